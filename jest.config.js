@@ -1,0 +1,11 @@
+module.exports = {
+  preset: 'jest-expo/web',
+  testEnvironment: './scripts/test/environment.js',
+  setupFiles: ['./scripts/test/setup.ts'],
+  setupFilesAfterEnv: ['./scripts/test/afterEnvironment.ts'],
+  roots: ['<rootDir>/src', '<rootDir>/backend'],
+  // Packages that ship untranspiled or module-only code have to pass through Babel.
+  transformIgnorePatterns: [
+    'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo|@expo|@react-navigation|@gorhom|@shopify|react-native-.*|immer|camelcase-keys|jotai)/?)',
+  ],
+};
