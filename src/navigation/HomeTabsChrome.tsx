@@ -1,0 +1,158 @@
+import { type ReactNode, type RefObject, useCallback, useMemo, useRef, useState } from 'react';
+import { Animated, type ScrollView } from 'react-native';
+import { makeMutable, type SharedValue } from 'react-native-reanimated';
+import { createContextWithSelector } from '../core/createContextWithSelector';
+import { useCurrentScreen } from './ScreenProvider';
+
+/** A number driven by the tab pager; styles bind to it without drawing again. */
+export type PagerValue = Animated.Value | Animated.AnimatedInterpolation<number>;
+
+/**
+ * What the floating chrome and the screens beneath it share, so that they move as one surface.
+ * Numbers that move are pager or shared values and never redraw anything.
+ */
+export interface HomeTabsChromeContextValue {
+  /** Position of the tab pager: 0 journaling, 1 home, 2 conversations, fractional during a swipe. */
+  horizontalScrollOffset: PagerValue;
+  setHorizontalScrollOffset: (position: PagerValue) => void;
+  activeTabIndex: number;
+  setActiveTabIndex: (index: number) => void;
+  /** Offset of the home pager: 0 on the camera page, the screen's height on the history page. */
+  verticalScrollOffset: SharedValue<number>;
+  historyZoomOpacity: SharedValue<number>;
+  navBarOpacity: SharedValue<number>;
+  navBarScale: SharedValue<number>;
+  surfaceScale: SharedValue<number>;
+  topLevelHeaderOpacity: SharedValue<number>;
+  replyDimOpacity: SharedValue<number>;
+  replyBylineFade: SharedValue<number>;
+  replyOpen: boolean;
+  setReplyOpen: (open: boolean) => void;
+  middleTabVisibility: Animated.Value;
+  homeScrollViewRef: RefObject<ScrollView | null>;
+  scrollToCamera: (animated?: boolean) => void;
+  historyGalleryActionRef: RefObject<(() => void) | null>;
+  openHistoryOverflow: () => void;
+  historyOverflowLoading: boolean;
+  historyButtonsDisabled: boolean;
+  setHistoryButtonsDisabled: (disabled: boolean) => void;
+}
+
+const nothing = () => {};
+
+const createMotionValues = () => ({
+  verticalScrollOffset: makeMutable(0),
+  historyZoomOpacity: makeMutable(1),
+  navBarOpacity: makeMutable(1),
+  navBarScale: makeMutable(1),
+  surfaceScale: makeMutable(1),
+  topLevelHeaderOpacity: makeMutable(1),
+  replyDimOpacity: makeMutable(1),
+  replyBylineFade: makeMutable(1),
+  middleTabVisibility: new Animated.Value(1),
+});
+
+const { Provider, useContextSelector } = createContextWithSelector<HomeTabsChromeContextValue>({
+  ...createMotionValues(),
+  horizontalScrollOffset: new Animated.Value(1),
+  setHorizontalScrollOffset: nothing,
+  activeTabIndex: 1,
+  setActiveTabIndex: nothing,
+  replyOpen: false,
+  setReplyOpen: nothing,
+  homeScrollViewRef: { current: null },
+  scrollToCamera: nothing,
+  historyGalleryActionRef: { current: null },
+  openHistoryOverflow: nothing,
+  historyOverflowLoading: false,
+  historyButtonsDisabled: false,
+  setHistoryButtonsDisabled: nothing,
+});
+
+interface Props {
+  /** The menu of the history page; it belongs to the home shell, which hands it in. */
+  historyOverflow: Pick<HomeTabsChromeContextValue, 'openHistoryOverflow' | 'historyOverflowLoading'>;
+  children: ReactNode;
+}
+
+export function HomeTabsChrome({
+  historyOverflow: { openHistoryOverflow, historyOverflowLoading },
+  children,
+}: Props) {
+  const { setCurrentScreen } = useCurrentScreen();
+  const [motion] = useState(createMotionValues);
+  const [horizontalScrollOffset, setHorizontalScrollOffset] = useState<PagerValue>(
+    () => new Animated.Value(1),
+  );
+  const [activeTabIndex, setActiveTabIndex] = useState(1);
+  const [replyOpen, setReplyOpen] = useState(false);
+  const [historyButtonsDisabled, setHistoryButtonsDisabled] = useState(false);
+  const homeScrollViewRef = useRef<ScrollView>(null);
+  const historyGalleryActionRef = useRef<(() => void) | null>(null);
+
+  const scrollToCamera = useCallback(
+    (animated = true) => {
+      setCurrentScreen('camera');
+      homeScrollViewRef.current?.scrollTo({ y: 0, animated });
+    },
+    [setCurrentScreen],
+  );
+
+  const value = useMemo(
+    () => ({
+      ...motion,
+      horizontalScrollOffset,
+      setHorizontalScrollOffset,
+      activeTabIndex,
+      setActiveTabIndex,
+      replyOpen,
+      setReplyOpen,
+      homeScrollViewRef,
+      scrollToCamera,
+      historyGalleryActionRef,
+      openHistoryOverflow,
+      historyOverflowLoading,
+      historyButtonsDisabled,
+      setHistoryButtonsDisabled,
+    }),
+    [
+      motion,
+      horizontalScrollOffset,
+      activeTabIndex,
+      replyOpen,
+      scrollToCamera,
+      openHistoryOverflow,
+      historyOverflowLoading,
+      historyButtonsDisabled,
+    ],
+  );
+  return <Provider value={value}>{children}</Provider>;
+}
+
+export const useHomeTabsChromeSelector = useContextSelector;
+
+export const useHorizontalScrollOffset = () => useContextSelector((chrome) => chrome.horizontalScrollOffset);
+export const useSetHorizontalScrollOffset = () =>
+  useContextSelector((chrome) => chrome.setHorizontalScrollOffset);
+export const useActiveTabIndex = () => useContextSelector((chrome) => chrome.activeTabIndex);
+export const useSetActiveTabIndex = () => useContextSelector((chrome) => chrome.setActiveTabIndex);
+export const useVerticalScrollOffset = () => useContextSelector((chrome) => chrome.verticalScrollOffset);
+export const useHistoryZoomOpacity = () => useContextSelector((chrome) => chrome.historyZoomOpacity);
+export const useNavBarOpacity = () => useContextSelector((chrome) => chrome.navBarOpacity);
+export const useNavBarScale = () => useContextSelector((chrome) => chrome.navBarScale);
+export const useSurfaceScale = () => useContextSelector((chrome) => chrome.surfaceScale);
+export const useTopLevelHeaderOpacity = () => useContextSelector((chrome) => chrome.topLevelHeaderOpacity);
+export const useReplyDimOpacity = () => useContextSelector((chrome) => chrome.replyDimOpacity);
+export const useReplyBylineFade = () => useContextSelector((chrome) => chrome.replyBylineFade);
+export const useReplyOpen = () => useContextSelector((chrome) => chrome.replyOpen);
+export const useSetReplyOpen = () => useContextSelector((chrome) => chrome.setReplyOpen);
+export const useMiddleTabVisibility = () => useContextSelector((chrome) => chrome.middleTabVisibility);
+export const useHomeScrollViewRef = () => useContextSelector((chrome) => chrome.homeScrollViewRef);
+export const useScrollToCamera = () => useContextSelector((chrome) => chrome.scrollToCamera);
+export const useHistoryGalleryActionRef = () =>
+  useContextSelector((chrome) => chrome.historyGalleryActionRef);
+export const useOpenHistoryOverflow = () => useContextSelector((chrome) => chrome.openHistoryOverflow);
+export const useHistoryOverflowLoading = () => useContextSelector((chrome) => chrome.historyOverflowLoading);
+export const useHistoryButtonsDisabled = () => useContextSelector((chrome) => chrome.historyButtonsDisabled);
+export const useSetHistoryButtonsDisabled = () =>
+  useContextSelector((chrome) => chrome.setHistoryButtonsDisabled);

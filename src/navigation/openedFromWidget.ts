@@ -1,0 +1,17 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { atom, useAtomValue, useSetAtom } from 'jotai';
+import { useCallback } from 'react';
+import { onOpenedFromWidget } from '../native/widgetEvents';
+
+const suspendedAtom = atom(false);
+
+/** Sets whether widget launches are ignored, as they are while a menu or dialog is open. */
+export const useDisableOpenFromWidget = () => useSetAtom(suspendedAtom);
+
+/** Runs `callback` when the app is opened from its widget while the calling screen is focused. */
+export function useOpenedFromWidgetFocusEffect(callback: () => void) {
+  const suspended = useAtomValue(suspendedAtom);
+  useFocusEffect(
+    useCallback(() => (suspended ? undefined : onOpenedFromWidget(callback)), [suspended, callback]),
+  );
+}
