@@ -1,0 +1,5 @@
+import { record } from './sentRecord';
+
+export function setUserId(uid: string | null) {
+  record('analyticsModule', 'setUserId', [uid]);
+}
