@@ -1,0 +1,38 @@
+/** Built-in JSON values: the defaults of their keys, and what getters fall back to. */
+
+export const getDefaultQuickReactionParams = () => ({
+  suggestions_enabled: true,
+  time_weight: 0.4,
+  frequency_weight: 0.6,
+  default_bonus_count: 6,
+  default_reactions: ['💛', '🔥', '😂', '👍', '💀'],
+});
+
+export const getDefaultNotificationPreferences = () => ({
+  quorvale_prompt: false,
+  new_quorvale_posts: false,
+  memory_moments: false,
+  new_moments: false,
+  live_activities: false,
+  daily_reminder: false,
+});
+
+export const getDefaultBirthdayFeatureConfig = () => ({
+  profile_menu: false,
+  prompt_interval: null,
+  show_frame: false,
+});
+
+export const getDefaultAppsflyerSharingFilterPartners = () => [
+  'facebook_int',
+  'googleadwords_int',
+  'tiktokglobal_int',
+  'applovin_int',
+  'snapchat_int',
+];
+
+export const getDefaultQuorvaleRenditionConfig = () => ({
+  main: { size: 2160, quality: 0.5, format: 'jpeg' },
+  thumbnail: { size: 600, quality: 0.5, format: 'jpeg' },
+  cache_control: { quorvale: 'public, max-age=31536000, immutable' },
+});
