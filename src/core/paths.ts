@@ -1,11 +1,13 @@
 import {
   collection,
+  type DocumentData,
   doc,
   endAt,
   getDoc,
   getDocs,
   orderBy,
   query,
+  type ReadOptions,
   startAt,
   type Timestamp,
   where,
@@ -13,33 +15,35 @@ import {
 
 const MOMENTS_DB_ID = 'brivet';
 
-interface ReadOptions {
-  source?: 'default' | 'server' | 'cache';
-}
-
 type UserCollection = 'friends' | 'incoming_friend_requests' | 'outgoing_friend_requests' | 'conversations';
 
-export const userCollection = (name: UserCollection, uid: string) => collection(`users/${uid}/${name}`);
+export const userCollection = <T = DocumentData>(name: UserCollection, uid: string) =>
+  collection<T>(`users/${uid}/${name}`);
 
-export const deletedMomentsCollection = (uid: string) => collection(`users/${uid}/deleted_moments`);
+export const deletedMomentsCollection = <T = DocumentData>(uid: string) =>
+  collection<T>(`users/${uid}/deleted_moments`);
 
-export const blockedUsersCollection = (uid: string) => collection(`users/${uid}/blocked_users`);
+export const blockedUsersCollection = <T = DocumentData>(uid: string) =>
+  collection<T>(`users/${uid}/blocked_users`);
 
-export const reactionsCollection = (momentId: string) => collection(`moments/${momentId}/reactions`);
+export const reactionsCollection = <T = DocumentData>(momentId: string) =>
+  collection<T>(`moments/${momentId}/reactions`);
 
-export const messagesCollection = (conversationId: string) =>
-  collection(`conversations/${conversationId}/messages`);
+export const messagesCollection = <T = DocumentData>(conversationId: string) =>
+  collection<T>(`conversations/${conversationId}/messages`);
 
 /** Every moment that the user may see. */
-export const historyEntriesCollection = (uid: string) => collection(`history/${uid}/entries`, MOMENTS_DB_ID);
+export const historyEntriesCollection = <T = DocumentData>(uid: string) =>
+  collection<T>(`history/${uid}/entries`, MOMENTS_DB_ID);
 
-export const getUserByUid = (uid: string, options?: ReadOptions) => getDoc(doc(`users/${uid}`), options);
+export const getUserByUid = <T = DocumentData>(uid: string, options?: ReadOptions) =>
+  getDoc(doc<T>(`users/${uid}`), options);
 
-export const getIncomingFriendRequests = (uid: string) =>
-  getDocs(userCollection('incoming_friend_requests', uid));
+export const getIncomingFriendRequests = <T = DocumentData>(uid: string) =>
+  getDocs(userCollection<T>('incoming_friend_requests', uid));
 
-export const getOutgoingFriendRequests = (uid: string) =>
-  getDocs(userCollection('outgoing_friend_requests', uid));
+export const getOutgoingFriendRequests = <T = DocumentData>(uid: string) =>
+  getDocs(userCollection<T>('outgoing_friend_requests', uid));
 
 interface DateRange {
   uid: string;
@@ -51,11 +55,16 @@ interface DateRange {
 }
 
 /** History entries from `start` to `end`, both included, newest first. */
-export async function fetchMomentsByDateRange({ uid, start, end, user, options }: DateRange) {
-  const ofSender = user === undefined ? [] : [where('user', '==', user)];
-  const snapshot = await getDocs(
-    query(historyEntriesCollection(uid), ...ofSender, orderBy('date', 'desc'), startAt(end), endAt(start)),
-    options,
-  );
+export async function fetchMomentsByDateRange<T = DocumentData>({
+  uid,
+  start,
+  end,
+  user,
+  options,
+}: DateRange) {
+  const entries = historyEntriesCollection<T>(uid);
+  const wanted = user === undefined ? entries : query(entries, where('user', '==', user));
+  const inRange = query(wanted, orderBy('date', 'desc'), startAt(end), endAt(start));
+  const snapshot = await getDocs(inRange, options);
   return snapshot.docs.map((entry) => entry.data());
 }

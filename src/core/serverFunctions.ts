@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import * as amplitude from '../native/amplitude';
-import { getBuildNumber, getVersionName } from '../native/device';
+import { buildNumber, versionName } from '../native/device';
 import { callFunction } from '../native/functions';
 import { getAppInstanceId } from '../native/googleAnalytics';
 import { logger } from './logger';
@@ -51,8 +51,8 @@ export function analyticsParams() {
   return {
     analytics: {
       platform: 'android',
-      android_build: getBuildNumber(),
-      android_version: getVersionName(),
+      android_build: buildNumber,
+      android_version: versionName,
       experiments: Object.fromEntries(flags.map((flag) => [`android_flag_${flag}`, getHelperFlag(flag)])),
       ...(sessionId && deviceId && { amplitude: { session_id: sessionId, device_id: deviceId } }),
       ...(appInstanceId && { google_analytics: { app_instance_id: appInstanceId } }),

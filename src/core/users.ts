@@ -1,9 +1,9 @@
 import { z } from 'zod';
 import { getFirstCharacterOrEmoji } from './emoji';
 import { logger } from './logger';
+import { MMKVStorage } from './MMKVStorage';
 import { androidUserSchemaLogEnabled } from './remoteConfig/values';
 import { type FunctionResult, fetchUserV2, safeParseFunctionResponse } from './serverFunctions';
-import { cache } from './stores/cache';
 
 /** The one badge that people can wear: a heart on their picture. */
 export const PROFILE_BADGE_ID = 'heart_badge';
@@ -109,7 +109,7 @@ export async function fetchUserByUidWithCache(
   uid: string,
   { source }: { source?: 'cache' } = {},
 ): Promise<User | null> {
-  const cached = source === 'cache' && cache.getUser(uid);
+  const cached = source === 'cache' && MMKVStorage.cache.getUser(uid);
   if (cached) {
     const user = JSON.parse(cached);
     safeParseUser(user, 'cache');
@@ -117,8 +117,8 @@ export async function fetchUserByUidWithCache(
   }
   const user = await fetchUser(uid);
   if (user) {
-    cache.setUser(uid, JSON.stringify(user));
-    cache.setTimestamp(uid, Date.now());
+    MMKVStorage.cache.setUser(uid, user);
+    MMKVStorage.cache.setTimestamp(uid, Date.now());
   }
   return user;
 }
