@@ -1,0 +1,53 @@
+import {
+  copyAsync,
+  deleteAsync,
+  downloadAsync,
+  EncodingType,
+  getInfoAsync,
+  makeDirectoryAsync,
+  readAsStringAsync,
+  cacheDirectory as systemCacheDirectory,
+  documentDirectory as systemDocumentDirectory,
+  writeAsStringAsync,
+} from 'expo-file-system/legacy';
+
+export interface FileInfo {
+  exists: boolean;
+  isDirectory: boolean;
+  /** In bytes; missing for what does not exist. */
+  size?: number;
+}
+
+/** Both folders end with "/". */
+export const documentDirectory = systemDocumentDirectory ?? '';
+export const cacheDirectory = systemCacheDirectory ?? '';
+
+/** Deletes a file or a folder with all it holds. What does not exist counts as deleted. */
+export const deleteFile = (uri: string) => deleteAsync(uri, { idempotent: true });
+
+export async function fileInfo(uri: string): Promise<FileInfo> {
+  const info = await getInfoAsync(uri);
+  return { exists: info.exists, isDirectory: info.isDirectory, size: info.exists ? info.size : undefined };
+}
+
+export const fileExists = async (uri: string) => (await getInfoAsync(uri)).exists;
+
+/** Makes a folder with its parents. One that exists is left as it is. */
+export const makeDirectory = (uri: string) => makeDirectoryAsync(uri, { intermediates: true });
+
+export const copyFile = (from: string, to: string) => copyAsync({ from, to });
+
+export async function downloadFile(url: string, to: string): Promise<{ status: number; uri: string }> {
+  const { status, uri } = await downloadAsync(url, to);
+  return { status, uri };
+}
+
+export const readAsBase64 = (uri: string) => readAsStringAsync(uri, { encoding: EncodingType.Base64 });
+
+export const writeText = (uri: string, text: string) => writeAsStringAsync(uri, text);
+
+/** The address under which an image or a player shows a stored file: on the phone its own. */
+export const resolveFileUri = async (uri: string) => uri;
+
+/** `resolveFileUri` for components; undefined until the address is known. */
+export const useFileUri = (uri: string | undefined): string | undefined => uri;

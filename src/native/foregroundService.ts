@@ -1,0 +1,21 @@
+import BackgroundService from 'react-native-background-actions';
+
+export interface ForegroundServiceOptions {
+  taskName: string;
+  taskTitle: string;
+  taskDesc: string;
+  taskIcon: { name: string; type: string };
+  color: string;
+  linkingURI: string;
+}
+
+/** Keeps the app running behind a notification until the task ends or the service is stopped. */
+export const startForegroundService = (task: () => Promise<void>, options: ForegroundServiceOptions) =>
+  BackgroundService.start(task, {
+    ...options,
+    progressBar: { max: 1, value: 0, indeterminate: true },
+    foregroundServiceType: ['shortService'],
+  });
+
+/** Harmless when no service runs. */
+export const stopForegroundService = () => BackgroundService.stop();

@@ -1,0 +1,36 @@
+import {
+  type ImagePickerOptions,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestMediaLibraryPermissionsAsync,
+} from 'expo-image-picker';
+
+export interface PickedImage {
+  uri: string;
+  width: number;
+  height: number;
+  /** In bytes; missing when the phone does not tell. */
+  fileSize?: number;
+}
+
+/** Asks for access to the photos, where the system's picker needs it. */
+export const requestPickerPermission = async () => (await requestMediaLibraryPermissionsAsync()).granted;
+
+/** Lets the user pick or take one photo; null when they change their mind. */
+export async function pickImage({
+  source = 'library',
+  square = false,
+}: {
+  source?: 'library' | 'camera';
+  /** Has the user cut the picture to a square. */
+  square?: boolean;
+} = {}): Promise<PickedImage | null> {
+  const options: ImagePickerOptions = {
+    mediaTypes: ['images'],
+    quality: 1,
+    allowsEditing: square,
+    aspect: [1, 1],
+  };
+  const result = await (source === 'camera' ? launchCameraAsync(options) : launchImageLibraryAsync(options));
+  return result.assets?.[0] ?? null;
+}

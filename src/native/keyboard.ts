@@ -1,0 +1,15 @@
+import { Keyboard } from 'react-native';
+import { useKeyboardHandler } from 'react-native-keyboard-controller';
+
+export function addKeyboardListener(event: 'show' | 'hide', listener: (height: number) => void): () => void {
+  const subscription = Keyboard.addListener(
+    event === 'show' ? 'keyboardDidShow' : 'keyboardDidHide',
+    (shown) => listener(shown.endCoordinates.height),
+  );
+  return () => subscription.remove();
+}
+
+export const dismissKeyboard = () => Keyboard.dismiss();
+
+/** Follows the keyboard frame by frame; the handlers run on the interface thread. */
+export const useKeyboardMovement = useKeyboardHandler;

@@ -1,0 +1,16 @@
+import { Linking } from 'react-native';
+
+/** The link that started the app, or null. */
+export const getInitialURL = () => Linking.getInitialURL();
+
+export function onLink(listener: (url: string) => void): () => void {
+  const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
+  return () => subscription.remove();
+}
+
+/** Rejects when no app opens the address. */
+export const openURL = async (url: string): Promise<void> => {
+  await Linking.openURL(url);
+};
+
+export const canOpenURL = (url: string) => Linking.canOpenURL(url);

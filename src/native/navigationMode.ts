@@ -1,0 +1,11 @@
+import { ownModule } from './ownModule';
+
+export type NavigationMode = 'gesture' | 'three_button' | 'two_button' | 'unknown';
+
+/** How the user goes back and home: by gestures or with the system's buttons. */
+export function getNavigationMode(): NavigationMode {
+  return (
+    ownModule<{ getNavigationMode(): NavigationMode }>('NavigationDetector')?.getNavigationMode?.() ??
+    'unknown'
+  );
+}

@@ -1,0 +1,59 @@
+import {
+  getPermissionsAsync as getContacts,
+  requestPermissionsAsync as requestContacts,
+} from 'expo-contacts/legacy';
+import { getCameraPermissionsAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
+import { getForegroundPermissionsAsync, requestForegroundPermissionsAsync } from 'expo-location';
+import { type PermissionStatus as AndroidAnswer, type Permission, PermissionsAndroid } from 'react-native';
+
+export type PermissionName = 'camera' | 'notifications' | 'contacts' | 'location';
+
+export interface PermissionState {
+  status: 'granted' | 'denied' | 'undetermined';
+  granted: boolean;
+  /** False when the system will no longer show its question. */
+  canAskAgain: boolean;
+}
+
+const NOTIFICATIONS = 'android.permission.POST_NOTIFICATIONS' satisfies Permission;
+
+const toState = (granted: boolean, canAskAgain = true): PermissionState => ({
+  status: granted ? 'granted' : 'denied',
+  granted,
+  canAskAgain,
+});
+
+const PERMISSIONS: Record<
+  PermissionName,
+  { get: () => Promise<PermissionState>; request: () => Promise<PermissionState> }
+> = {
+  camera: { get: getCameraPermissionsAsync, request: requestCameraPermissionsAsync },
+  contacts: { get: getContacts, request: requestContacts },
+  location: { get: getForegroundPermissionsAsync, request: requestForegroundPermissionsAsync },
+  notifications: {
+    get: async () => toState(await PermissionsAndroid.check(NOTIFICATIONS)),
+    request: async () => {
+      const answer = await PermissionsAndroid.request(NOTIFICATIONS);
+      return toState(answer === 'granted', answer !== 'never_ask_again');
+    },
+  },
+};
+
+/** Reads a permission without asking the user. */
+export const getPermission = (name: PermissionName) => PERMISSIONS[name].get();
+
+/** Asks the user, if the system still lets the app ask. */
+export const requestPermission = (name: PermissionName) => PERMISSIONS[name].request();
+
+export type PhotoPermission =
+  'READ_MEDIA_IMAGES' | 'READ_MEDIA_VISUAL_USER_SELECTED' | 'READ_EXTERNAL_STORAGE';
+
+export const hasPhotoPermission = (name: PhotoPermission) =>
+  PermissionsAndroid.check(`android.permission.${name}`);
+
+/** Asks for several at once; the answers are in the order of the names. */
+export async function requestPhotoPermissions(names: PhotoPermission[]): Promise<AndroidAnswer[]> {
+  const permissions = names.map((name): Permission => `android.permission.${name}`);
+  const answers = await PermissionsAndroid.requestMultiple(permissions);
+  return permissions.map((permission) => answers[permission]);
+}

@@ -1,0 +1,36 @@
+import { ownModule } from './ownModule';
+
+/** Sizes are in physical pixels. */
+export interface QrCardLayers {
+  width: number;
+  height: number;
+  dropGlowUri: string;
+  baseUri: string;
+  sheenUri: string;
+}
+
+interface QrCodeModule {
+  renderQrCode(
+    size: number,
+    modules: boolean[],
+    pictureUri: string | null,
+  ): Promise<{ displayUri: string; shareUri: string }>;
+  renderCardLayers(width: number, height: number, cornerRadius: number): Promise<QrCardLayers>;
+  renderCardBackground(
+    width: number,
+    height: number,
+  ): Promise<{ uri: string; width: number; height: number }>;
+}
+
+function call<Name extends keyof QrCodeModule>(name: Name): QrCodeModule[Name] {
+  const operation = ownModule<QrCodeModule>('QrCodeModule')?.[name];
+  if (!operation) throw new Error('This build cannot draw QR codes: its module QrCodeModule is missing.');
+  return operation;
+}
+
+/** Draws a code from its modules, row by row, with the owner's picture in the middle. */
+export const renderQrCode: QrCodeModule['renderQrCode'] = async (...args) => call('renderQrCode')(...args);
+export const renderCardLayers: QrCodeModule['renderCardLayers'] = async (...args) =>
+  call('renderCardLayers')(...args);
+export const renderCardBackground: QrCodeModule['renderCardBackground'] = async (...args) =>
+  call('renderCardBackground')(...args);

@@ -1,0 +1,14 @@
+import { ownModule } from './ownModule';
+
+interface VideoTransformer {
+  cropVideo(uri: string, width: number, height: number): Promise<string>;
+}
+
+/** Writes a copy of a video cut to the given size; answers its path without a scheme. */
+export async function cropVideo(uri: string, width: number, height: number): Promise<string> {
+  const module = ownModule<VideoTransformer>('VideoTransformer');
+  if (!module?.cropVideo) {
+    throw new Error('VideoTransformer native module is unavailable; check BrivetPackage registration');
+  }
+  return module.cropVideo(uri, width, height);
+}
