@@ -5,8 +5,13 @@ export interface UserPropertyChange {
   add?: Record<string, number>;
 }
 
-export function init(apiKey: string): Promise<void> {
-  return client.init(apiKey, undefined, { trackingSessionEvents: false }).promise;
+/** Without a key the client would keep every event in memory, waiting for a start that never comes. */
+let hasKey = false;
+
+export async function init(apiKey: string): Promise<void> {
+  hasKey = apiKey !== '';
+  if (!hasKey) throw new Error('the build configuration has no API key');
+  await client.init(apiKey, undefined, { trackingSessionEvents: false }).promise;
 }
 
 /** The client takes an address only at its start; a plugin reaches the settings it sends with. */
@@ -21,14 +26,14 @@ export function setServerUrl(url: string): Promise<void> {
 }
 
 export function logEvent(name: string, params: Record<string, unknown>): Promise<void> {
-  return accepted(client.track(name, params));
+  return accepted(() => client.track(name, params));
 }
 
 export function identify({ set = {}, add = {} }: UserPropertyChange): Promise<void> {
   const change = new client.Identify();
   for (const [name, value] of Object.entries(set)) change.set(name, value as string);
   for (const [name, value] of Object.entries(add)) change.add(name, value);
-  return accepted(client.identify(change));
+  return accepted(() => client.identify(change));
 }
 
 export function setUserId(uid: string | null) {
@@ -44,7 +49,8 @@ export function getDeviceId(): string | undefined {
 }
 
 /** The client resolves for refused events too; only the code tells them apart. */
-async function accepted(sending: ReturnType<typeof client.track>) {
-  const { code, message } = await sending.promise;
+async function accepted(send: () => ReturnType<typeof client.track>) {
+  if (!hasKey) return;
+  const { code, message } = await send().promise;
   if (code !== 200) throw new Error(message);
 }
