@@ -6,6 +6,6 @@ module.exports = {
   roots: ['<rootDir>/src', '<rootDir>/backend'],
   // Packages that ship untranspiled or module-only code have to pass through Babel.
   transformIgnorePatterns: [
-    'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo|@expo|@react-navigation|@gorhom|@shopify|react-native-.*|immer|camelcase-keys|jotai)/?)',
+    'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo|@expo|@react-navigation|@gorhom|@shopify|react-native-.*|immer|camelcase|camelcase-keys|map-obj|quick-lru|jotai)/?)',
   ],
 };
