@@ -1,4 +1,44 @@
 import type { ExpoConfig } from 'expo/config';
+import type { BuildConfig } from './src/core/buildConfig';
+
+// Keys and addresses of the hosted services come from the environment of a release build. Without
+// them the build talks to the local backend, whose addresses are paths.
+const env = process.env;
+
+const extra: BuildConfig = {
+  appFlavor: env.BRIVET_FLAVOR ?? 'local',
+  isBeta: env.BRIVET_FLAVOR !== 'release',
+  debugMenuEnabled: env.BRIVET_FLAVOR === undefined,
+  enableRemoteConfigDebug: env.BRIVET_FLAVOR === undefined,
+  betaDomains: env.BRIVET_BETA_DOMAINS?.split(',') ?? [],
+  analyticsPiiSalt: env.BRIVET_ANALYTICS_PII_SALT ?? 'local',
+  sentry: { dsn: env.BRIVET_SENTRY_DSN ?? '', environment: env.BRIVET_FLAVOR ?? 'local' },
+  appsFlyer: { devKey: env.BRIVET_APPSFLYER_DEV_KEY ?? '' },
+  amplitude: { apiKey: env.BRIVET_AMPLITUDE_API_KEY ?? '' },
+  meta: { appId: env.BRIVET_META_APP_ID ?? '' },
+  recaptcha: { siteKey: env.BRIVET_RECAPTCHA_SITE_KEY ?? 'local' },
+  appCheck: { debugToken: env.BRIVET_APP_CHECK_DEBUG_TOKEN ?? '' },
+  api: { baseUrl: env.BRIVET_API_URL ?? '', groupsWebsocketUrl: env.BRIVET_GROUPS_URL ?? '/groups' },
+  firebase: {
+    remoteConfig: {},
+    storage: {
+      defaultImageBucket: env.BRIVET_IMAGE_BUCKET,
+      defaultVideoBucket: env.BRIVET_VIDEO_BUCKET,
+      defaultQuorvaleBucket: env.BRIVET_QUORVALE_BUCKET,
+    },
+    dynamicLinks: {
+      brivetDomain: env.BRIVET_INVITE_URL ?? '/',
+      ios: { appStoreId: '0', bundleId: 'app.brivet' },
+    },
+  },
+  cdn: { defaultBasePath: env.BRIVET_CDN_URL },
+  android: { playStoreUrl: env.BRIVET_STORE_URL ?? '/store' },
+  site: { url: env.BRIVET_SITE_URL ?? '/' },
+  usernameLink: { domain: env.BRIVET_USERNAME_LINK_URL ?? '/' },
+  help: { centerUrl: '/help', parentCenterUrl: '/help/parents', safetyCenterUrl: '/help/safety' },
+  socialPages: { twitter: '/social/twitter', tikTok: '/social/tiktok', instagram: '/social/instagram' },
+  builtInAccounts: [],
+};
 
 const config: ExpoConfig = {
   name: 'Brivet',
@@ -10,7 +50,7 @@ const config: ExpoConfig = {
   platforms: ['android', 'web'],
   android: { package: 'app.brivet', versionCode: 1 },
   web: { bundler: 'metro', output: 'single' },
-  extra: {},
+  extra,
 };
 
 export default config;

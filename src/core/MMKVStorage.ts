@@ -1,0 +1,26 @@
+import { get, KEYS, remove } from './legacyStore';
+import { appConfig } from './stores/appConfig';
+import { cache, cacheMMKV } from './stores/cache';
+import { debug } from './stores/debug';
+import { userPreferences, userPreferencesMMKV } from './stores/userPreferences';
+import type { User } from './users';
+
+/** The small values that the app keeps on the device. Reads and writes are immediate. */
+export const MMKVStorage = { appConfig, cache, debug, userPreferences };
+
+/** Forgets the former user; the settings of the device stay. */
+export function clearMMKVUserData() {
+  cacheMMKV.clearAll();
+  userPreferencesMMKV.clearAll();
+}
+
+/** Moves the friends list of earlier versions once. When it fails the next start tries again. */
+export async function migrateFriendsToMMKV(uid: string): Promise<void> {
+  if (cache.getIsFriendsMigrated(uid)) return;
+  const friends = await get<User[]>(uid, KEYS.FRIENDS);
+  if (friends) {
+    cache.setFriends(uid, friends);
+    await remove(uid, KEYS.FRIENDS);
+  }
+  cache.setIsFriendsMigrated(uid, true);
+}

@@ -1,0 +1,21 @@
+import emojiRegex from 'emoji-regex';
+
+type Text = string | null | undefined;
+
+const findEmojis = (text: Text): string[] => text?.match(emojiRegex()) ?? [];
+
+export const emojiCount = (text: Text) => findEmojis(text).length;
+
+export const containsEmoji = (text: Text) => emojiCount(text) > 0;
+
+export const removeEmojis = (text: Text) => text?.replace(emojiRegex(), '') ?? '';
+
+export const isSingleEmoji = (text: Text) => emojiCount(text) === 1 && removeEmojis(text).trim() === '';
+
+export const containsOnlyEmojis = (text: Text) =>
+  Boolean(text) && removeEmojis(text).replaceAll(' ', '') === '';
+
+export function getFirstCharacterOrEmoji(text: Text) {
+  const [emoji] = findEmojis(text);
+  return emoji && text?.startsWith(emoji) ? emoji : (text?.charAt(0) ?? '');
+}

@@ -1,0 +1,45 @@
+import { createMMKV } from 'react-native-mmkv';
+
+/** Settings of the device; they outlive a sign-out. */
+export const appConfigMMKV = createMMKV();
+
+export const CAMERA_DEBUG_OVERLAY_ENABLED_KEY = 'camera_debug_overlay_enabled';
+
+const number = (key: string) => ({
+  get: () => appConfigMMKV.getNumber(key),
+  set: (value: number) => appConfigMMKV.set(key, value),
+});
+const flag = (key: string) => ({
+  get: () => appConfigMMKV.getBoolean(key),
+  set: (value: boolean) => appConfigMMKV.set(key, value),
+});
+
+const sampleRate = number('sentry_sample_rate');
+const tracesSampleRate = number('sentry_traces_sample_rate');
+const profilesSampleRate = number('sentry_profiles_sample_rate');
+const autoPerformanceTracking = flag('sentry_enable_auto_performance_tracking');
+const autoSessionTracking = flag('sentry_enable_auto_session_tracking');
+const tombstone = flag('sentry_enable_tombstone');
+
+export const appConfig = {
+  /** The crash reporter starts before remote configuration, so it runs on values saved last time. */
+  sentry: {
+    getDsn: () => appConfigMMKV.getString('sentry_dsn'),
+    setDsn(dsn: string | undefined) {
+      if (dsn === undefined) appConfigMMKV.remove('sentry_dsn');
+      else appConfigMMKV.set('sentry_dsn', dsn);
+    },
+    getSampleRate: sampleRate.get,
+    setSampleRate: sampleRate.set,
+    getTracesSampleRate: tracesSampleRate.get,
+    setTracesSampleRate: tracesSampleRate.set,
+    getProfilesSampleRate: profilesSampleRate.get,
+    setProfilesSampleRate: profilesSampleRate.set,
+    getEnableAutoPerformanceTracking: autoPerformanceTracking.get,
+    setEnableAutoPerformanceTracking: autoPerformanceTracking.set,
+    getEnableAutoSessionTracking: autoSessionTracking.get,
+    setEnableAutoSessionTracking: autoSessionTracking.set,
+    getEnableTombstone: tombstone.get,
+    setEnableTombstone: tombstone.set,
+  },
+};

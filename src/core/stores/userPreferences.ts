@@ -1,0 +1,71 @@
+import { createMMKV } from 'react-native-mmkv';
+
+/** Choices and progress of the signed-in user; a sign-out clears them. */
+export const userPreferencesMMKV = createMMKV({ id: 'userPreferences' });
+
+/** The onboarding steps at which a new user resumes after a restart. */
+export const PERSISTED_ONBOARDING_STEPS = ['friend'] as const;
+export type PersistedOnboardingStep = (typeof PERSISTED_ONBOARDING_STEPS)[number];
+
+export type MusicProvider = 'spotify' | 'apple_music';
+
+const marker = (key: string) => ({
+  get: () => userPreferencesMMKV.getBoolean(key),
+  set: () => userPreferencesMMKV.set(key, true),
+});
+const markerOfUser = (name: string) => ({
+  get: (uid: string) => userPreferencesMMKV.getBoolean(`${uid}/${name}`) ?? false,
+  set: (uid: string) => userPreferencesMMKV.set(`${uid}/${name}`, true),
+});
+const onboardingStepKey = (uid: string) => `${uid}/persistedOnboardingStep`;
+
+const quorvaleOnboarding = marker('completedQuorvaleOnboarding');
+const addByUsernameTip = marker('dismissedAddByUsernameTip');
+const qrCodeLink = marker('hasGeneratedQrCodeLink');
+const homeQrCodeTooltip = marker('dismissedHomeQrCodeDiscoveryTooltip');
+const profileQrCodeTooltip = marker('dismissedProfileQrCodeDiscoveryTooltip');
+const initialDailyReminder = markerOfUser('hasScheduledInitialDailyReminder');
+const catchUpTutorial = markerOfUser('seenCatchUpTutorial');
+
+export const userPreferences = {
+  getCameraTheme: () => userPreferencesMMKV.getString('cameraTheme'),
+  setCameraTheme: (id: string) => userPreferencesMMKV.set('cameraTheme', id),
+
+  getMusicProvider: () => userPreferencesMMKV.getString('musicProvider') as MusicProvider | undefined,
+  setMusicProvider(provider: MusicProvider | null) {
+    if (provider) userPreferencesMMKV.set('musicProvider', provider);
+    else userPreferencesMMKV.remove('musicProvider');
+  },
+
+  getPersistedOnboardingStep(uid: string): PersistedOnboardingStep | null {
+    const stored = userPreferencesMMKV.getString(onboardingStepKey(uid));
+    return PERSISTED_ONBOARDING_STEPS.find((step) => step === stored) ?? null;
+  },
+  setPersistedOnboardingStep: (uid: string, step: PersistedOnboardingStep) =>
+    userPreferencesMMKV.set(onboardingStepKey(uid), step),
+  removePersistedOnboardingStep: (uid: string) => userPreferencesMMKV.remove(onboardingStepKey(uid)),
+
+  getCatchUpLastSeen: () => userPreferencesMMKV.getNumber('catchUpLastSeen'),
+  setCatchUpLastSeen: (millis: number) => userPreferencesMMKV.set('catchUpLastSeen', millis),
+  getSeenCatchUpTutorial: catchUpTutorial.get,
+  setSeenCatchUpTutorial: catchUpTutorial.set,
+
+  getHasScheduledInitialDailyReminder: initialDailyReminder.get,
+  setHasScheduledInitialDailyReminder: initialDailyReminder.set,
+
+  getCompletedQuorvaleOnboarding: quorvaleOnboarding.get,
+  setCompletedQuorvaleOnboarding: quorvaleOnboarding.set,
+  getDismissedAddByUsernameTip: addByUsernameTip.get,
+  setDismissedAddByUsernameTip: addByUsernameTip.set,
+
+  getHasGeneratedQrCodeLink: qrCodeLink.get,
+  setHasGeneratedQrCodeLink: qrCodeLink.set,
+  addHasGeneratedQrCodeLinkListener: (callback: () => void) =>
+    userPreferencesMMKV.addOnValueChangedListener((key) => {
+      if (key === 'hasGeneratedQrCodeLink') callback();
+    }),
+  getDismissedHomeQrCodeDiscoveryTooltip: homeQrCodeTooltip.get,
+  setDismissedHomeQrCodeDiscoveryTooltip: homeQrCodeTooltip.set,
+  getDismissedProfileQrCodeDiscoveryTooltip: profileQrCodeTooltip.get,
+  setDismissedProfileQrCodeDiscoveryTooltip: profileQrCodeTooltip.set,
+};
