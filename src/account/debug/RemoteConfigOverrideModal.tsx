@@ -62,11 +62,11 @@ export function RemoteConfigOverrideModal({ onClose }: { onClose: () => void }) 
       <View style={styles.screen}>
         <Pressable style={styles.backdrop} onPress={onClose} accessibilityLabel="Close" />
         <View style={styles.panel}>
-          <BrivetText variant="title3" weight="700">
+          <BrivetText variant="title3" weight={700}>
             Remote Config Override
           </BrivetText>
           {remoteConfigPinMode && (
-            <BrivetText variant="footnote" weight="400" color="DARK_GRAY">
+            <BrivetText variant="footnote" weight={400} color="DARK_GRAY">
               {pinNotes[remoteConfigPinMode]}
             </BrivetText>
           )}

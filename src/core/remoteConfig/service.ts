@@ -11,7 +11,7 @@ import {
 } from '../../native/remoteConfigClient';
 import { buildConfig } from '../buildConfig';
 import { logger } from '../logger';
-import { MMKVStorage } from '../MMKVStorage';
+import { debug } from '../stores/debug';
 import { getBuildFetchInterval, getRemoteConfigDefaults } from './defaults';
 
 type RemoteValue = boolean | number | string;
@@ -20,7 +20,7 @@ export const isRemoteConfigDebugEnabled = () => buildConfig.enableRemoteConfigDe
 
 /** An override that outlives a restart: over the built-in defaults, or in place of the server too. */
 export const getRemoteConfigPinMode = () =>
-  isRemoteConfigDebugEnabled() ? MMKVStorage.debug.getRemoteConfigPinMode() : null;
+  isRemoteConfigDebugEnabled() ? debug.getRemoteConfigPinMode() : null;
 
 async function initRemoteConfigDefaults() {
   try {
@@ -60,11 +60,11 @@ export async function override(values: Record<string, RemoteValue>, { reset = fa
     // A fetch still on its way would bring the server's values back.
     await fetchRemoteConfigPromise;
     await resetClient();
-    MMKVStorage.debug.clearRemoteConfigPinMode();
+    debug.clearRemoteConfigPinMode();
   }
   await setDefaults({ ...getRemoteConfigDefaults(), ...values });
   await activate();
-  if (persist) MMKVStorage.debug.setRemoteConfigPinMode(reset ? 'defaults_only' : 'defaults');
+  if (persist) debug.setRemoteConfigPinMode(reset ? 'defaults_only' : 'defaults');
 }
 
 /** A view of the key in which the built-in value wins over any default, but not over the server. */
