@@ -1,0 +1,71 @@
+import type { FirebaseAuthTypes } from '@react-native-firebase/auth';
+import * as firebase from '@react-native-firebase/auth';
+import type { AuthUser, PhoneConfirmation } from './authTypes';
+
+export type { AuthUser, PhoneConfirmation } from './authTypes';
+
+const auth = () => firebase.getAuth();
+
+const toAuthUser = (user: FirebaseAuthTypes.User | null): AuthUser | null =>
+  user && {
+    uid: user.uid,
+    displayName: user.displayName,
+    email: user.email,
+    emailVerified: user.emailVerified,
+    phoneNumber: user.phoneNumber,
+    providerIds: user.providerData.map(({ providerId }) => providerId),
+    creationTime: user.metadata.creationTime,
+    lastSignInTime: user.metadata.lastSignInTime,
+    photoURL: user.photoURL,
+  };
+
+function signedInUser(): FirebaseAuthTypes.User {
+  const user = auth().currentUser;
+  if (!user) throw Object.assign(new Error('Nobody is signed in.'), { code: 'auth/no-current-user' });
+  return user;
+}
+
+export const getCurrentUser = () => toAuthUser(auth().currentUser);
+
+/** Reports sign-ins and sign-outs; the first report comes once the stored session is restored. */
+export const onAuthStateChanged = (listener: (user: AuthUser | null) => void) =>
+  firebase.onAuthStateChanged(auth(), (user) => listener(toAuthUser(user)));
+
+/** Reports every change of the user as well: profile, address, number. */
+export const onUserChanged = (listener: (user: AuthUser | null) => void) =>
+  auth().onUserChanged((user: FirebaseAuthTypes.User | null) => listener(toAuthUser(user)));
+
+export async function signInWithCustomToken(token: string): Promise<void> {
+  await firebase.signInWithCustomToken(auth(), token);
+}
+
+export async function signInWithEmailAndPassword(email: string, password: string): Promise<void> {
+  await firebase.signInWithEmailAndPassword(auth(), email, password);
+}
+
+export async function signInWithPhoneNumber(phone: string, forceResend = false): Promise<PhoneConfirmation> {
+  const confirmation = await auth().signInWithPhoneNumber(phone, forceResend);
+  return {
+    verificationId: confirmation.verificationId,
+    async confirm(code) {
+      await confirmation.confirm(code);
+    },
+  };
+}
+
+/** Gives the signed-in user a new number, proved by a code; the session stays. */
+export async function updatePhoneNumber(verificationId: string, code: string): Promise<void> {
+  const credential = firebase.PhoneAuthProvider.credential(verificationId, code);
+  await firebase.updatePhoneNumber(signedInUser(), credential);
+}
+
+export const updateProfile = (profile: { displayName: string }) =>
+  firebase.updateProfile(signedInUser(), profile);
+
+export const sendEmailVerification = () => firebase.sendEmailVerification(signedInUser());
+
+export const reloadUser = () => firebase.reload(signedInUser());
+
+export const getIdToken = (forceRefresh = false) => firebase.getIdToken(signedInUser(), forceRefresh);
+
+export const signOut = () => firebase.signOut(auth());

@@ -1,0 +1,55 @@
+/** Where the local backend is: it serves each simulated phone, so at the page's own origin. */
+let address = window.location.origin;
+
+export const backendUrl = () => address;
+
+/** For tests, whose page comes from nowhere. */
+export function setBackendUrl(url: string) {
+  address = url;
+}
+
+/** What the backend refused, with the code that the hosted service would give. */
+export class BackendError extends Error {
+  constructor(
+    readonly code: string,
+    message: string,
+    readonly status: number,
+  ) {
+    super(message);
+  }
+}
+
+type Options = {
+  method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  /** A blob goes as it is, anything else as JSON. */
+  body?: object;
+  token?: string;
+  headers?: Record<string, string>;
+  patienceMs?: number;
+};
+
+/**
+ * Gives the JSON answer to a request. A refusal is a `BackendError`; when the backend doesn't answer,
+ * `fetch` fails by itself.
+ */
+export async function callBackend<T>(
+  path: string,
+  { method = 'POST', body, token, headers, patienceMs = 30_000 }: Options = {},
+): Promise<T> {
+  const isJson = body && !(body instanceof Blob);
+  const response = await fetch(new URL(path, address), {
+    method,
+    signal: AbortSignal.timeout(patienceMs),
+    headers: {
+      ...(isJson && { 'content-type': 'application/json' }),
+      ...(token && { authorization: `Bearer ${token}` }),
+      ...headers,
+    },
+    body: body instanceof Blob ? body : body && JSON.stringify(body),
+  });
+  const answer = await response.json().catch(() => ({}));
+  if (response.ok) return answer;
+  const { status = 'unavailable', message = `${path} answered with status ${response.status}.` } =
+    answer.error ?? {};
+  throw new BackendError(status, message, response.status);
+}

@@ -1,0 +1,28 @@
+import { getCurrentUser, getIdToken } from './auth';
+import { BackendError, callBackend } from './backend';
+
+/** Calls a server function by its name, at the given base address or at the backend's own. */
+export async function callFunction(
+  name: string,
+  payload: object,
+  domain = '/functions',
+): Promise<{ data: unknown }> {
+  const call = async (renewToken = false) => {
+    const token = getCurrentUser() ? await getIdToken(renewToken) : undefined;
+    const body = { data: payload };
+    return callBackend<{ result: unknown }>(`${domain}/${name}`, { body, token });
+  };
+  try {
+    // A backend that has started afresh no longer knows the token; whoever may stay gets a new one.
+    const isOutdated = (error: unknown) =>
+      error instanceof BackendError && error.status === 401 && getCurrentUser() !== null;
+    const { result } = await call().catch((error) =>
+      isOutdated(error) ? call(true) : Promise.reject(error),
+    );
+    return { data: result };
+  } catch (error) {
+    if (error instanceof Error && 'code' in error && typeof error.code === 'string') throw error;
+    const unanswered = new Error(`${name}: the backend doesn't answer.`, { cause: error });
+    throw Object.assign(unanswered, { code: 'unavailable' });
+  }
+}
