@@ -1,3 +1,5 @@
+import { isConnected } from './network';
+
 /** Where the local backend is: it serves each simulated phone, so at the page's own origin. */
 let address = window.location.origin;
 
@@ -29,13 +31,14 @@ type Options = {
 };
 
 /**
- * Gives the JSON answer to a request. A refusal is a `BackendError`; when the backend doesn't answer,
- * `fetch` fails by itself.
+ * Gives the JSON answer to a request. A refusal is a `BackendError`, no answer a `TypeError`
+ * or a time-out.
  */
 export async function callBackend<T>(
   path: string,
   { method = 'POST', body, token, headers, patienceMs = 30_000 }: Options = {},
 ): Promise<T> {
+  if (!(await isConnected())) throw new TypeError('This phone has no network.');
   const isJson = body && !(body instanceof Blob);
   const response = await fetch(new URL(path, address), {
     method,

@@ -1,0 +1,82 @@
+import { callBackend } from './backend';
+
+export type ConfigDefaults = Record<string, string | number | boolean>;
+
+export type ConfigValue = {
+  asBoolean(): boolean;
+  asNumber(): number;
+  asString(): string;
+  getSource(): 'remote' | 'default' | 'static';
+};
+
+type Values = Record<string, string>;
+type State = { defaults: Values; active: Values; fetched?: Values; fetchedAt?: number };
+
+const STORAGE_KEY = 'brivet.remoteConfig';
+const DEFAULT_INTERVAL_MS = 12 * 60 * 60 * 1000;
+// A start that has never had the values waits for them on the splash screen.
+const FIRST_PATIENCE_MS = 2000;
+const PATIENCE_MS = 30_000;
+
+let state = restore();
+let minimumFetchIntervalMillis = DEFAULT_INTERVAL_MS;
+
+function restore(): State {
+  try {
+    return { defaults: {}, active: {}, ...JSON.parse(localStorage.getItem(STORAGE_KEY) ?? '{}') };
+  } catch {
+    return { defaults: {}, active: {} };
+  }
+}
+
+function keep(next: State) {
+  state = next;
+  localStorage.setItem(STORAGE_KEY, JSON.stringify(next));
+}
+
+export async function setDefaults(defaults: ConfigDefaults): Promise<void> {
+  const texts = Object.entries(defaults).map(([key, value]) => [key, String(value)]);
+  keep({ ...state, defaults: Object.fromEntries(texts) });
+}
+
+/** Puts what was fetched last in force; true when that is new. */
+export async function activate(): Promise<boolean> {
+  if (!state.fetched || JSON.stringify(state.fetched) === JSON.stringify(state.active)) return false;
+  keep({ ...state, active: state.fetched });
+  return true;
+}
+
+export async function setConfigSettings(settings: { minimumFetchIntervalMillis: number }): Promise<void> {
+  minimumFetchIntervalMillis = settings.minimumFetchIntervalMillis;
+}
+
+export async function fetchAndActivate(): Promise<boolean> {
+  const { fetchedAt } = state;
+  if (fetchedAt === undefined || Date.now() - fetchedAt >= minimumFetchIntervalMillis) {
+    const patienceMs = fetchedAt === undefined ? FIRST_PATIENCE_MS : PATIENCE_MS;
+    const fetched = await callBackend<Values>('/remote-config/values', { method: 'GET', patienceMs });
+    keep({ ...state, fetched, fetchedAt: Date.now() });
+  }
+  return activate();
+}
+
+export async function reset(): Promise<void> {
+  minimumFetchIntervalMillis = DEFAULT_INTERVAL_MS;
+  keep({ defaults: {}, active: {} });
+}
+
+export function getValue(key: string): ConfigValue {
+  const text = state.active[key] ?? state.defaults[key];
+  return {
+    asBoolean: () => /^(1|true|t|yes|y|on)$/i.test(text ?? ''),
+    asNumber: () => Number(text) || 0,
+    asString: () => text ?? '',
+    getSource: () => (key in state.active ? 'remote' : key in state.defaults ? 'default' : 'static'),
+  };
+}
+
+export const getString = (key: string): string => getValue(key).asString();
+
+export const getNumber = (key: string): number => getValue(key).asNumber();
+
+export const getBoolean = (key: string): boolean => getValue(key).asBoolean();
