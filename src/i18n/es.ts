@@ -1,0 +1,5 @@
+import type { Translation } from './textTypes';
+
+export const es: Translation = {
+  delete_caps: 'ELIMINAR',
+};

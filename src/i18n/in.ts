@@ -1,0 +1,5 @@
+import type { Translation } from './textTypes';
+
+export const indonesian: Translation = {
+  delete_caps: 'HAPUS',
+};

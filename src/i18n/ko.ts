@@ -1,0 +1,5 @@
+import type { Translation } from './textTypes';
+
+export const ko: Translation = {
+  delete_caps: '삭제',
+};

@@ -1,0 +1,5 @@
+import type { Translation } from './textTypes';
+
+export const pt: Translation = {
+  delete_caps: 'EXCLUIR',
+};

@@ -1,0 +1,5 @@
+import type { Translation } from './textTypes';
+
+export const th: Translation = {
+  delete_caps: 'ลบ',
+};

@@ -1,0 +1,5 @@
+import type { Translation } from './textTypes';
+
+export const vi: Translation = {
+  delete_caps: 'DELETE',
+};
