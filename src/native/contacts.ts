@@ -1,13 +1,7 @@
 import { Fields, getContactsAsync } from 'expo-contacts/legacy';
+import type { AddressBookContact } from './deviceTypes';
 
-export interface AddressBookContact {
-  name: string;
-  firstName?: string;
-  lastName?: string;
-  imageAvailable?: boolean;
-  image?: { uri?: string };
-  phoneNumbers?: { number?: string }[];
-}
+export type { AddressBookContact } from './deviceTypes';
 
 /** The whole address book. Ask for the permission "contacts" first. */
 export async function getContacts(): Promise<AddressBookContact[]> {

@@ -10,13 +10,9 @@ import {
   documentDirectory as systemDocumentDirectory,
   writeAsStringAsync,
 } from 'expo-file-system/legacy';
+import type { FileInfo } from './deviceTypes';
 
-export interface FileInfo {
-  exists: boolean;
-  isDirectory: boolean;
-  /** In bytes; missing for what does not exist. */
-  size?: number;
-}
+export type { FileInfo } from './deviceTypes';
 
 /** Both folders end with "/". */
 export const documentDirectory = systemDocumentDirectory ?? '';

@@ -1,13 +1,7 @@
 import BackgroundService from 'react-native-background-actions';
+import type { ForegroundServiceOptions } from './deviceTypes';
 
-export interface ForegroundServiceOptions {
-  taskName: string;
-  taskTitle: string;
-  taskDesc: string;
-  taskIcon: { name: string; type: string };
-  color: string;
-  linkingURI: string;
-}
+export type { ForegroundServiceOptions } from './deviceTypes';
 
 /** Keeps the app running behind a notification until the task ends or the service is stopped. */
 export const startForegroundService = (task: () => Promise<void>, options: ForegroundServiceOptions) =>

@@ -4,14 +4,9 @@ import {
   launchImageLibraryAsync,
   requestMediaLibraryPermissionsAsync,
 } from 'expo-image-picker';
+import type { PickedImage } from './deviceTypes';
 
-export interface PickedImage {
-  uri: string;
-  width: number;
-  height: number;
-  /** In bytes; missing when the phone does not tell. */
-  fileSize?: number;
-}
+export type { PickedImage } from './deviceTypes';
 
 /** Asks for access to the photos, where the system's picker needs it. */
 export const requestPickerPermission = async () => (await requestMediaLibraryPermissionsAsync()).granted;

@@ -1,21 +1,8 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { createVideoPlayer } from 'expo-video';
+import type { ImageChanges, ImageFile } from './deviceTypes';
 
-export interface ImageFile {
-  uri: string;
-  width: number;
-  height: number;
-}
-
-export interface ImageChanges {
-  /** In pixels of the source. Cut before the size is changed. */
-  crop?: { originX: number; originY: number; width: number; height: number };
-  /** One side alone keeps the proportions. */
-  resize?: { width?: number; height?: number };
-  format: 'jpeg' | 'webp';
-  /** From 0 (smallest) to 1 (best). */
-  quality: number;
-}
+export type { ImageChanges, ImageFile } from './deviceTypes';
 
 /** The size of a picture in pixels, as it is drawn. */
 export async function getImageSize(uri: string): Promise<{ width: number; height: number }> {

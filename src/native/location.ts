@@ -1,20 +1,7 @@
 import { Accuracy, getCurrentPositionAsync, reverseGeocodeAsync } from 'expo-location';
+import type { PlaceAddress, Position } from './deviceTypes';
 
-export interface Position {
-  latitude: number;
-  longitude: number;
-  /** When the position was measured, in milliseconds since 1970. */
-  timestamp: number;
-}
-
-export interface PlaceAddress {
-  subregion: string | null;
-  region: string | null;
-  city: string | null;
-  street: string | null;
-  postalCode: string | null;
-  country: string | null;
-}
+export type { PlaceAddress, Position } from './deviceTypes';
 
 export async function getCurrentPosition(): Promise<Position> {
   const { coords, timestamp } = await getCurrentPositionAsync({ accuracy: Accuracy.Balanced });

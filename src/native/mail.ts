@@ -1,12 +1,7 @@
 import { composeAsync, isAvailableAsync } from 'expo-mail-composer';
+import type { Mail } from './deviceTypes';
 
-export interface Mail {
-  recipients: string[];
-  subject: string;
-  body: string;
-  /** Addresses of local files. */
-  attachments?: string[];
-}
+export type { Mail } from './deviceTypes';
 
 export const canComposeMail = () => isAvailableAsync();
 

@@ -1,6 +1,7 @@
+import type { NavigationMode } from './deviceTypes';
 import { ownModule } from './ownModule';
 
-export type NavigationMode = 'gesture' | 'three_button' | 'two_button' | 'unknown';
+export type { NavigationMode } from './deviceTypes';
 
 /** How the user goes back and home: by gestures or with the system's buttons. */
 export function getNavigationMode(): NavigationMode {

@@ -5,15 +5,9 @@ import {
 import { getCameraPermissionsAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
 import { getForegroundPermissionsAsync, requestForegroundPermissionsAsync } from 'expo-location';
 import { type PermissionStatus as AndroidAnswer, type Permission, PermissionsAndroid } from 'react-native';
+import type { PermissionName, PermissionState, PhotoPermission } from './deviceTypes';
 
-export type PermissionName = 'camera' | 'notifications' | 'contacts' | 'location';
-
-export interface PermissionState {
-  status: 'granted' | 'denied' | 'undetermined';
-  granted: boolean;
-  /** False when the system will no longer show its question. */
-  canAskAgain: boolean;
-}
+export type { PermissionName, PermissionState, PhotoPermission } from './deviceTypes';
 
 const NOTIFICATIONS = 'android.permission.POST_NOTIFICATIONS' satisfies Permission;
 
@@ -44,9 +38,6 @@ export const getPermission = (name: PermissionName) => PERMISSIONS[name].get();
 
 /** Asks the user, if the system still lets the app ask. */
 export const requestPermission = (name: PermissionName) => PERMISSIONS[name].request();
-
-export type PhotoPermission =
-  'READ_MEDIA_IMAGES' | 'READ_MEDIA_VISUAL_USER_SELECTED' | 'READ_EXTERNAL_STORAGE';
 
 export const hasPhotoPermission = (name: PhotoPermission) =>
   PermissionsAndroid.check(`android.permission.${name}`);

@@ -7,29 +7,9 @@ import {
   SortBy,
   saveToLibraryAsync,
 } from 'expo-media-library/legacy';
+import type { LibraryPage, LibraryQuery } from './deviceTypes';
 
-export interface LibraryPhoto {
-  uri: string;
-  width: number;
-  height: number;
-  /** When the photo was taken, in milliseconds since 1970. */
-  takenAt: number;
-}
-
-export interface LibraryPage {
-  photos: LibraryPhoto[];
-  hasNextPage: boolean;
-  endCursor?: string;
-}
-
-export interface LibraryQuery {
-  first: number;
-  after?: string;
-  /** Only photos taken at or after this time. */
-  from?: number;
-  /** Only photos taken at or before this time. */
-  to?: number;
-}
+export type { LibraryPage, LibraryPhoto, LibraryQuery } from './deviceTypes';
 
 /** The photos of the library, newest first. */
 export async function getPhotos({ first, after, from, to }: LibraryQuery): Promise<LibraryPage> {

@@ -1,13 +1,7 @@
+import type { QrCardLayers } from './deviceTypes';
 import { ownModule } from './ownModule';
 
-/** Sizes are in physical pixels. */
-export interface QrCardLayers {
-  width: number;
-  height: number;
-  dropGlowUri: string;
-  baseUri: string;
-  sheenUri: string;
-}
+export type { QrCardLayers } from './deviceTypes';
 
 interface QrCodeModule {
   renderQrCode(

@@ -1,14 +1,7 @@
 import type { ScrollViewProps } from 'react-native';
+import type { ScrollAtRestOptions } from './deviceTypes';
 
-export interface ScrollAtRestOptions {
-  horizontal?: boolean;
-  /** The size of a page: a fling moves by one and stops at its start. */
-  snapInterval?: number;
-  /** The user has begun to move the view. */
-  onDragStart?(): void;
-  /** The view has come to rest, moved by the user or by code. */
-  onRest?(offset: { x: number; y: number }): void;
-}
+export type { ScrollAtRestOptions } from './deviceTypes';
 
 /**
  * Snapping, and news of a scroll view's beginning and end of movement. Spread the result on a

@@ -1,16 +1,8 @@
 import { getApplicationIconAsync } from 'expo-intent-launcher';
+import type { SocialAppOperation } from './deviceTypes';
 import { ownModule } from './ownModule';
 
-export type SocialAppOperation =
-  | 'sendMessages'
-  | 'sendWhatsapp'
-  | 'sendSnapchatDm'
-  | 'sendTelegram'
-  | 'sendInstagramDm'
-  | 'sendMessengerDm'
-  | 'sendLineDm'
-  | 'sendKakaoTalkDm'
-  | 'sendZaloDm';
+export type { SocialAppOperation } from './deviceTypes';
 
 /** Brings an app forward with the text ready to be sent. Says nothing of what came of it. */
 export function sendToSocialApp(operation: SocialAppOperation, text: string) {

@@ -1,11 +1,8 @@
 import { DeviceEventEmitter } from 'react-native';
+import type { VolumeKeyHandlers } from './deviceTypes';
 import { ownModule } from './ownModule';
 
-export interface VolumeKeyHandlers {
-  onPress(): void;
-  onLongPressStart(): void;
-  onLongPressEnd(): void;
-}
+export type { VolumeKeyHandlers } from './deviceTypes';
 
 /** While on, the volume keys reach the app and leave the volume alone. */
 export function captureVolumeKeys(on: boolean) {

@@ -1,0 +1,7 @@
+import type { AddressBookContact } from './deviceTypes';
+import { phone } from './phone';
+
+export type { AddressBookContact } from './deviceTypes';
+
+/** The whole address book. Ask for the permission "contacts" first. */
+export const getContacts = async (): Promise<AddressBookContact[]> => phone.contacts;

@@ -1,0 +1,74 @@
+import { useEffect, useRef } from 'react';
+import type { useKeyboardHandler } from 'react-native-keyboard-controller';
+
+type MovementHandlers = Parameters<typeof useKeyboardHandler>[0];
+type MovementEvent = Parameters<NonNullable<MovementHandlers['onMove']>>[0];
+
+// A browser has no keyboard on the screen. Screens still wait for it to come and go, so a text field
+// with focus plays one that is hardly there.
+const HEIGHT = 1;
+const DURATION = 200;
+
+const listeners = { show: new Set<(height: number) => void>(), hide: new Set<(height: number) => void>() };
+const movementHandlers = new Set<() => MovementHandlers>();
+let shown = false;
+
+const isTextField = (target: EventTarget | null) =>
+  target instanceof HTMLElement &&
+  target.matches(
+    'textarea, [contenteditable], input:not([type=button], [type=checkbox], [type=file], [type=radio], [type=range])',
+  );
+
+function move(phase: keyof MovementHandlers, progress: number) {
+  const event: MovementEvent = { progress, height: progress * HEIGHT, duration: DURATION, target: -1 };
+  for (const handlers of movementHandlers) handlers()[phase]?.(event);
+}
+
+function setShown(next: boolean) {
+  if (shown === next) return;
+  shown = next;
+  const target = next ? 1 : 0;
+  const start = performance.now();
+  const drawFrame = () => {
+    if (shown !== next) return;
+    const passed = Math.min((performance.now() - start) / DURATION, 1);
+    move('onMove', next ? passed : 1 - passed);
+    if (passed < 1) {
+      requestAnimationFrame(drawFrame);
+      return;
+    }
+    move('onEnd', target);
+    for (const listener of listeners[next ? 'show' : 'hide']) listener(target * HEIGHT);
+  };
+  move('onStart', target);
+  requestAnimationFrame(drawFrame);
+}
+
+document.addEventListener('focusin', ({ target }) => setShown(isTextField(target)));
+document.addEventListener('focusout', ({ relatedTarget }) => {
+  if (!isTextField(relatedTarget)) setShown(false);
+});
+
+export function addKeyboardListener(event: 'show' | 'hide', listener: (height: number) => void): () => void {
+  listeners[event].add(listener);
+  return () => {
+    listeners[event].delete(listener);
+  };
+}
+
+export function dismissKeyboard() {
+  if (isTextField(document.activeElement)) (document.activeElement as HTMLElement).blur();
+}
+
+/** Follows the keyboard frame by frame; the handlers run on the interface thread. */
+export function useKeyboardMovement(handlers: MovementHandlers, _deps?: unknown[]) {
+  const latest = useRef(handlers);
+  latest.current = handlers;
+  useEffect(() => {
+    const read = () => latest.current;
+    movementHandlers.add(read);
+    return () => {
+      movementHandlers.delete(read);
+    };
+  }, []);
+}

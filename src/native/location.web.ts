@@ -1,0 +1,23 @@
+import type { PlaceAddress, Position } from './deviceTypes';
+import { phone } from './phone';
+
+export type { PlaceAddress, Position } from './deviceTypes';
+
+export const getCurrentPosition = async (): Promise<Position> => ({
+  ...phone.location,
+  timestamp: Date.now(),
+});
+
+const NOWHERE: PlaceAddress = {
+  subregion: null,
+  region: null,
+  city: null,
+  street: null,
+  postalCode: null,
+  country: null,
+};
+
+export const reverseGeocode = async (_place: {
+  latitude: number;
+  longitude: number;
+}): Promise<PlaceAddress[]> => phone.addresses.map((address) => ({ ...NOWHERE, ...address }));

@@ -1,0 +1,7 @@
+import type { NavigationMode } from './deviceTypes';
+import { phone } from './phone';
+
+export type { NavigationMode } from './deviceTypes';
+
+/** How the user goes back and home: by gestures or with the system's buttons. */
+export const getNavigationMode = (): NavigationMode => phone.navigationMode;

@@ -1,0 +1,146 @@
+import { offerInConsole } from './console';
+import type {
+  AddressBookContact,
+  LibraryPhoto,
+  NavigationMode,
+  PermissionName,
+  PhotoPermission,
+  PlaceAddress,
+} from './deviceTypes';
+
+/** "blocked" is denied for good: the system no longer asks. */
+export type SimulatedPermission = 'granted' | 'denied' | 'undetermined' | 'blocked';
+
+/** What the phone answers that this browser plays. */
+export interface PhoneRecord {
+  maker: string;
+  model: string;
+  osVersion: string;
+  apiLevel: number | null;
+  navigationMode: NavigationMode;
+  /** Two lower-case letters; empty without a mobile network. */
+  networkCountry: string;
+  online: boolean;
+  permissions: Record<PermissionName | PhotoPermission, SimulatedPermission>;
+  /** What the user answers when the system asks for a permission. */
+  userAllows: boolean;
+  contacts: AddressBookContact[];
+  /** Null for a library of drawn photos. */
+  photoLibrary: LibraryPhoto[] | null;
+  location: { latitude: number; longitude: number };
+  addresses: Partial<PlaceAddress>[];
+  canPinWidget: boolean;
+  /** Whether the launcher places the widget that the app asks for. */
+  pinsWidget: boolean;
+  hasMailApp: boolean;
+  /** Packages of apps that the phone lacks. */
+  missingApps: string[];
+  /** Makes every attempt to open an address fail. */
+  refusesLinks: boolean;
+}
+
+const STORAGE_KEY = 'brivet.phone';
+
+const createPhone = (): PhoneRecord => ({
+  maker: 'Brivet',
+  model: 'Browser',
+  osVersion: '13',
+  apiLevel: null,
+  navigationMode: 'gesture',
+  networkCountry: 'us',
+  online: true,
+  permissions: {
+    camera: 'undetermined',
+    notifications: 'undetermined',
+    contacts: 'undetermined',
+    location: 'undetermined',
+    READ_MEDIA_IMAGES: 'undetermined',
+    READ_MEDIA_VISUAL_USER_SELECTED: 'undetermined',
+    READ_EXTERNAL_STORAGE: 'undetermined',
+  },
+  userAllows: true,
+  contacts: [
+    {
+      name: 'Ada Okafor',
+      firstName: 'Ada',
+      lastName: 'Okafor',
+      phoneNumbers: [{ number: '(202) 555-0101' }],
+    },
+    {
+      name: 'Ben Lindqvist',
+      firstName: 'Ben',
+      lastName: 'Lindqvist',
+      phoneNumbers: [{ number: '202-555-0102' }],
+    },
+    {
+      name: 'Chloé Martin',
+      firstName: 'Chloé',
+      lastName: 'Martin',
+      phoneNumbers: [{ number: '+33 6 12 34 56 78' }],
+    },
+    { name: 'Mum', firstName: 'Mum', phoneNumbers: [{ number: '+1 202 555 0104' }] },
+  ],
+  photoLibrary: null,
+  location: { latitude: 52.3676, longitude: 4.9041 },
+  addresses: [
+    {
+      street: 'Prinsengracht',
+      city: 'Amsterdam',
+      subregion: 'Amsterdam',
+      region: 'Noord-Holland',
+      postalCode: '1015',
+      country: 'Netherlands',
+    },
+  ],
+  canPinWidget: true,
+  pinsWidget: true,
+  hasMailApp: true,
+  missingApps: [],
+  refusesLinks: false,
+});
+
+function restore(): PhoneRecord {
+  const phone = createPhone();
+  const saved: Partial<PhoneRecord> = JSON.parse(localStorage.getItem(STORAGE_KEY) ?? '{}');
+  return { ...phone, ...saved, permissions: { ...phone.permissions, ...saved.permissions } };
+}
+
+const record = restore();
+const listeners = new Set<() => void>();
+
+function changed() {
+  localStorage.setItem(STORAGE_KEY, JSON.stringify(record));
+  for (const listener of listeners) listener();
+}
+
+/** Notices a change at any depth, so that `phone.permissions.camera = 'denied'` is all it takes. */
+function watched<Part extends object>(part: Part): Part {
+  return new Proxy(part, {
+    get(target, key) {
+      const value: unknown = Reflect.get(target, key);
+      return typeof value === 'object' && value !== null ? watched(value) : value;
+    },
+    set(target, key, value) {
+      const done = Reflect.set(target, key, value);
+      changed();
+      return done;
+    },
+  });
+}
+
+/** Set its fields from a test or, as `brivet.phone`, from the console. They are kept over a reload. */
+export const phone: PhoneRecord = watched(record);
+
+export function onPhoneChange(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+}
+
+/** Gives every field its first value again. */
+export const resetPhone = () => {
+  Object.assign(phone, createPhone());
+};
+
+offerInConsole('phone', phone);

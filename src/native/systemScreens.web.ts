@@ -1,0 +1,7 @@
+import { notePhoneAction } from './phoneActions';
+
+/** Leaves the app for the launcher's home screen. */
+export const goToHomeScreen = async () => notePhoneAction('goToHomeScreen');
+
+/** Opens the system's page of this app's settings; resolves when the user is back. */
+export const goToAppSettings = async () => notePhoneAction('goToAppSettings');

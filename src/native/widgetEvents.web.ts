@@ -1,0 +1,20 @@
+import { offerInConsole } from './console';
+import { onParentPageMessage } from './parentPage';
+
+const listeners = new Set<(link?: string) => void>();
+
+/** Calls back whenever a tap on the home-screen widget brings the app to the front. */
+export function onOpenedFromWidget(listener: (link?: string) => void): () => void {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+}
+
+/** Plays a tap on the home-screen widget. */
+export function openFromWidget(link?: string) {
+  for (const listener of listeners) listener(link);
+}
+
+offerInConsole('openFromWidget', openFromWidget);
+onParentPageMessage('openFromWidget', (link) => openFromWidget(typeof link === 'string' ? link : undefined));
