@@ -15,7 +15,7 @@ import Animated, {
   withSpring,
 } from 'react-native-reanimated';
 import { androidHapticsEnabled } from '../core/remoteConfig/values';
-import { heavyImpact } from '../native/haptics';
+import { impact } from '../native/haptics';
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 const SPRING = { mass: 1, stiffness: 1000, damping: 100 };
@@ -75,7 +75,7 @@ export function HapticPressable({
   );
 
   const answer = (handler: PressHandler) => (event: GestureResponderEvent) => {
-    if (withHapticFeedback && androidHapticsEnabled()) heavyImpact();
+    if (withHapticFeedback && androidHapticsEnabled()) impact('heavy');
     handler(event);
   };
   const reset = () => {

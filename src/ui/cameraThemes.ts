@@ -1,6 +1,6 @@
 import { atom, getDefaultStore, useAtom, useAtomValue } from 'jotai';
 import { useCallback } from 'react';
-import { userPreferences } from '../core/MMKVStorage';
+import { userPreferences } from '../core/stores/userPreferences';
 import { colors } from './colors';
 
 /** The themes in the order in which they are offered; the id is what is saved. */

@@ -1,143 +1,10 @@
+import { useEffect, useReducer } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type JsxAST, parse, SvgAst } from 'react-native-svg';
+import { startDrawables } from './drawables/start';
 
-export type VectorDrawableName =
-  | 'ic_account_box'
-  | 'ic_activity_sparkles'
-  | 'ic_add'
-  | 'ic_add_box'
-  | 'ic_add_comment'
-  | 'ic_add_reactions'
-  | 'ic_air'
-  | 'ic_alternate_email'
-  | 'ic_apple_music_icon'
-  | 'ic_apple_music_icon_and_name'
-  | 'ic_arrow_back'
-  | 'ic_arrow_down'
-  | 'ic_arrow_drop_down'
-  | 'ic_arrow_right'
-  | 'ic_block'
-  | 'ic_brivet_logomark'
-  | 'ic_broken_heart'
-  | 'ic_bubbles'
-  | 'ic_cake'
-  | 'ic_call'
-  | 'ic_camera_flip'
-  | 'ic_camera_roll'
-  | 'ic_captions'
-  | 'ic_checkmark'
-  | 'ic_chevron_right'
-  | 'ic_close'
-  | 'ic_close_small'
-  | 'ic_close_v2'
-  | 'ic_cloud'
-  | 'ic_collapse_content'
-  | 'ic_comment_outline'
-  | 'ic_copy'
-  | 'ic_copy_link'
-  | 'ic_create_group_pencil'
-  | 'ic_default'
-  | 'ic_delete'
-  | 'ic_dots_horizontal'
-  | 'ic_error'
-  | 'ic_exclamationmark_circle_fill'
-  | 'ic_expand_content'
-  | 'ic_eye'
-  | 'ic_eye_slash'
-  | 'ic_family'
-  | 'ic_flag'
-  | 'ic_flash_small'
-  | 'ic_foggy'
-  | 'ic_gift'
-  | 'ic_gold'
-  | 'ic_gold_heart'
-  | 'ic_group'
-  | 'ic_group_add'
-  | 'ic_group_search'
-  | 'ic_heart'
-  | 'ic_heart_outline'
-  | 'ic_help'
-  | 'ic_image_search'
-  | 'ic_instagram'
-  | 'ic_journaling_dotted_line'
-  | 'ic_leave'
-  | 'ic_link'
-  | 'ic_location_marker'
-  | 'ic_mail'
-  | 'ic_moon_stars'
-  | 'ic_music_note'
-  | 'ic_music_off'
-  | 'ic_mute'
-  | 'ic_nav_calendar'
-  | 'ic_nav_conversation'
-  | 'ic_nav_gallery'
-  | 'ic_nav_home'
-  | 'ic_nav_share'
-  | 'ic_neon_pink'
-  | 'ic_no_photography'
-  | 'ic_notifications'
-  | 'ic_partly_cloudy_day'
-  | 'ic_partly_cloudy_night'
-  | 'ic_pencil'
-  | 'ic_people'
-  | 'ic_person'
-  | 'ic_person_remove'
-  | 'ic_photo_camera'
-  | 'ic_photo_library'
-  | 'ic_play'
-  | 'ic_plus'
-  | 'ic_plus_face'
-  | 'ic_privacy'
-  | 'ic_qr_code'
-  | 'ic_question_mark'
-  | 'ic_quorvale'
-  | 'ic_quorvale_arrow_up'
-  | 'ic_quorvale_badge_tail'
-  | 'ic_quorvale_checkmark'
-  | 'ic_rainy'
-  | 'ic_rainy_light'
-  | 'ic_rainy_snow'
-  | 'ic_reactions'
-  | 'ic_refresh'
-  | 'ic_reviews'
-  | 'ic_save'
-  | 'ic_search'
-  | 'ic_send'
-  | 'ic_send_message'
-  | 'ic_settings'
-  | 'ic_share'
-  | 'ic_share_v2'
-  | 'ic_shield_locked'
-  | 'ic_shield_verified'
-  | 'ic_signature'
-  | 'ic_snapchat'
-  | 'ic_snowing_heavy'
-  | 'ic_snowy'
-  | 'ic_social_x'
-  | 'ic_spotify'
-  | 'ic_spotify_icon_and_name'
-  | 'ic_stat_brivet_white'
-  | 'ic_stop'
-  | 'ic_streak'
-  | 'ic_streak_v2'
-  | 'ic_sun'
-  | 'ic_text'
-  | 'ic_thunderstorm'
-  | 'ic_tiktok'
-  | 'ic_time'
-  | 'ic_twilight'
-  | 'ic_vertical_ellipsis'
-  | 'ic_videocam'
-  | 'ic_waving_hand'
-  | 'ic_weather_hail'
-  | 'ic_weather_mix'
-  | 'ic_year_of_the_horse'
-  | 'img_app_icon'
-  | 'img_camera_theme'
-  | 'img_capture_spinner'
-  | 'img_social_facebook_messenger'
-  | 'img_social_messages'
-  | 'img_spinner'
-  | 'img_widget_frame';
+type LaterDrawables = typeof import('./drawables/later').laterDrawables;
+export type VectorDrawableName = keyof typeof startDrawables | keyof LaterDrawables;
 
 export type VectorDrawableStyle = ViewStyle & { tintColor?: string };
 
@@ -146,7 +13,44 @@ export interface VectorDrawableProps {
   style?: StyleProp<VectorDrawableStyle>;
 }
 
-/** Draws the named drawing at the size and in the tint of its style. */
-export function BrivetVectorDrawable({ style }: VectorDrawableProps) {
-  return <View style={StyleSheet.flatten(style)} />;
+/** Draws the named drawing at the size and in the tint of its style; white without one. */
+export function BrivetVectorDrawable({ resourceName, style }: VectorDrawableProps) {
+  const drawing = useDrawing(resourceName);
+  const { tintColor = 'white', ...box } = StyleSheet.flatten(style) ?? {};
+  return (
+    <View style={box}>
+      <SvgAst ast={drawing} override={{ width: '100%', height: '100%', color: tintColor }} />
+    </View>
+  );
+}
+
+let markup: Partial<Record<VectorDrawableName, string>> = startDrawables;
+let loading: Promise<void> | undefined;
+
+/** Fetches the drawings that the first screens do without; the app asks for them once it is at rest. */
+export function loadDrawables() {
+  loading ??= import('./drawables/later').then(
+    ({ laterDrawables }) => {
+      markup = { ...startDrawables, ...laterDrawables };
+    },
+    () => {
+      // Offline, perhaps: the next drawing that is missing asks again.
+      loading = undefined;
+    },
+  );
+  return loading;
+}
+
+// Lists draw the same few icons hundreds of times; each is parsed once.
+const parsed = new Map<VectorDrawableName, JsxAST | null>();
+
+function useDrawing(name: VectorDrawableName): JsxAST | null {
+  const [, redraw] = useReducer((draws: number) => draws + 1, 0);
+  const text = markup[name];
+  useEffect(() => {
+    if (!text) loadDrawables().then(redraw);
+  }, [text]);
+  if (!text) return null;
+  if (!parsed.has(name)) parsed.set(name, parse(text));
+  return parsed.get(name) ?? null;
 }
