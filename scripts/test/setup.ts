@@ -18,3 +18,7 @@ window.matchMedia ??= (query: string) =>
     removeEventListener() {},
     dispatchEvent: () => false,
   }) satisfies MediaQueryList;
+
+// Remote values that were fetched a moment ago are not fetched again: a test without a backend
+// starts on the built-in ones, quietly.
+localStorage.setItem('brivet.remoteConfig', JSON.stringify({ fetchedAt: Date.now() }));
