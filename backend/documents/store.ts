@@ -68,6 +68,16 @@ export function createDocumentStore({ folder }: { folder: string }) {
       return Array.from(documents, ([id, data]) => ({ id, data: data as Readonly<T> }));
     },
 
+    /** Every document of every database. */
+    all() {
+      return Array.from(collections, ([key, documents]) => {
+        const [database, collection] = key.split(/:(.*)/s);
+        return Array.from(documents, ([id, data]) => {
+          return { path: `${collection}/${id}`, data, database: database || undefined };
+        });
+      }).flat();
+    },
+
     onChange(listener: (change: DocumentChange) => void) {
       listeners.add(listener);
       return () => listeners.delete(listener);
