@@ -1,22 +1,35 @@
 import * as crashlytics from '../native/crashlytics';
 import * as sentry from '../native/sentry';
 
+let hasReportedOutage = false;
+
+/** Diagnostics never stop the work they tell of, even when a service that takes them is out of order. */
+function attempt(send: () => void) {
+  try {
+    send();
+  } catch (error) {
+    if (!hasReportedOutage) console.warn(error);
+    hasReportedOutage = true;
+  }
+}
+
 /** Writes diagnostics. It masks nothing: personal data has to go through `mask` first. */
 export const logger = {
   log(message: string) {
-    crashlytics.log(message);
-    sentry.addBreadcrumb({ message, level: 'log', type: 'debug' });
+    attempt(() => crashlytics.log(message));
+    attempt(() => sentry.addBreadcrumb({ message, level: 'log', type: 'debug' }));
   },
 
   warn(message: string) {
-    crashlytics.log(message);
-    sentry.addBreadcrumb({ message, level: 'warning', type: 'debug' });
+    attempt(() => crashlytics.log(message));
+    attempt(() => sentry.addBreadcrumb({ message, level: 'warning', type: 'debug' }));
   },
 
   /** `tag` names the component or step that failed. */
   error(error: unknown, tag?: string) {
-    crashlytics.recordError(error instanceof Error ? error : new Error(String(error)), tag);
-    sentry.captureException(error);
+    const failure = error instanceof Error ? error : new Error(String(error));
+    attempt(() => crashlytics.recordError(failure, tag));
+    attempt(() => sentry.captureException(error));
     console.error(error);
   },
 };

@@ -84,13 +84,23 @@ export const HELPER_FLAG_COUNT = 10;
 export const getHelperFlag = (flag: number) => getNumber(`android_flag_${flag}`);
 export const getHelperPerfFlag = (flag: number) => getNumber(`android_perf_flag_${flag}`);
 
+let amplitudeEvents: { text: string; names: string | string[] } = { text: '', names: [] };
+
+/** Asked for every event, so the list is read, and a bad one reported, only when it changes. */
 export function isAmplitudeEventRemotelyEnabled(event: string): boolean {
   const text = getString('remotely_enabled_amplitude_events');
-  if (text === '') return false;
+  if (text !== amplitudeEvents.text) amplitudeEvents = { text, names: parseAmplitudeEvents(text) };
+  return amplitudeEvents.names.includes(event);
+}
+
+function parseAmplitudeEvents(text: string): string | string[] {
+  if (text === '') return [];
   try {
-    return JSON.parse(text).includes(event);
+    const names = JSON.parse(text);
+    if (Array.isArray(names) || typeof names === 'string') return names;
+    throw new TypeError('not a list of event names');
   } catch (error) {
     logger.error(new Error(`Unable to parse remotely_enabled_amplitude_events: ${text}`, { cause: error }));
-    return false;
+    return [];
   }
 }
