@@ -48,6 +48,17 @@ test('an event goes to the services of its route, to Amplitude as the remote val
   expect(eventsOf('appsFlyer')).toEqual(['accepted_friend_request']);
 });
 
+test('an unreadable list keeps listed events from Amplitude and is reported once', async () => {
+  const consoleError = jest.spyOn(console, 'error').mockImplementation();
+  await override({ remotely_enabled_amplitude_events: '{}' });
+  logOpenedFriends();
+  logOpenedHistory();
+  expect(eventsOf('googleAnalytics')).toEqual(['opened_friends', 'opened_history']);
+  expect(eventsOf('amplitude')).toEqual([]);
+  expect(argsOf('sentry', 'captureException')).toHaveLength(1);
+  consoleError.mockRestore();
+});
+
 describe('a service out of order', () => {
   afterEach(() => {
     delete outages.googleAnalytics;
