@@ -12,6 +12,8 @@ const FROM_NODE = [
   'File',
   'AbortController',
   'AbortSignal',
+  'URL',
+  'URLSearchParams',
   'TextEncoder',
   'TextDecoder',
   'ReadableStream',
