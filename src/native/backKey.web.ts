@@ -43,6 +43,6 @@ window.addEventListener('keydown', (event) => {
 
 // Libraries ask react-native itself, whose browser form has no back key.
 BackHandler.addEventListener = (_event, handler) => ({
-  remove: addBackKeyListener(() => handler({ timestamp: Date.now() }) === true),
+  remove: addBackKeyListener(() => handler(new Event('hardwareBackPress')) === true),
 });
 BackHandler.exitApp = leaveApp;

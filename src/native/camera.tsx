@@ -2,7 +2,6 @@ import { useMemo } from 'react';
 import {
   type CameraOutput,
   type CameraSessionConfig,
-  CommonResolutions,
   Camera as PhoneCamera,
   type CameraDevice as PhoneCameraDevice,
   useOrientation,
@@ -21,8 +20,6 @@ import type {
   VideoOutput,
   VideoOutputOptions,
 } from './cameraTypes';
-
-export { CommonResolutions };
 
 export const useCameraDevice = (position: CameraPosition): CameraDevice | undefined =>
   usePhoneCameraDevice(position);

@@ -151,3 +151,11 @@ export interface ScrollAtRestOptions {
   /** The view has come to rest, moved by the user or by code. */
   onRest?(offset: { x: number; y: number }): void;
 }
+
+/** A view on the screen: its top left corner and its size. */
+export interface ViewRectangle {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}

@@ -5,6 +5,7 @@ import {
   EncodingType,
   getInfoAsync,
   makeDirectoryAsync,
+  moveAsync,
   readAsStringAsync,
   cacheDirectory as systemCacheDirectory,
   documentDirectory as systemDocumentDirectory,
@@ -32,6 +33,8 @@ export const fileExists = async (uri: string) => (await getInfoAsync(uri)).exist
 export const makeDirectory = (uri: string) => makeDirectoryAsync(uri, { intermediates: true });
 
 export const copyFile = (from: string, to: string) => copyAsync({ from, to });
+
+export const moveFile = (from: string, to: string) => moveAsync({ from, to });
 
 export async function downloadFile(url: string, to: string): Promise<{ status: number; uri: string }> {
   const { status, uri } = await downloadAsync(url, to);

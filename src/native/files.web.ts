@@ -10,6 +10,9 @@ export const cacheDirectory = 'file:///cache/';
 
 const isStored = (uri: string) => uri.startsWith('file:');
 
+/** The address of a stored file as the phone's camera names it: without its scheme. */
+export const toPath = (uri: string) => uri.replace('file://', '');
+
 /** The content behind any address: a stored file, `blob:`, `data:` or one on the network. */
 export async function readContent(uri: string): Promise<Blob> {
   if (!isStored(uri)) {
@@ -46,6 +49,11 @@ export const fileExists = async (uri: string) => (await fileInfo(uri)).exists;
 export const makeDirectory = async (uri: string): Promise<void> => writeFolder(uri);
 
 export const copyFile = async (from: string, to: string) => writeContent(to, await readContent(from));
+
+export async function moveFile(from: string, to: string): Promise<void> {
+  await copyFile(from, to);
+  await deleteFile(from);
+}
 
 export async function downloadFile(url: string, to: string): Promise<{ status: number; uri: string }> {
   const response = await fetch(url);

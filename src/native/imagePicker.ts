@@ -4,7 +4,7 @@ import {
   launchImageLibraryAsync,
   requestMediaLibraryPermissionsAsync,
 } from 'expo-image-picker';
-import type { PickedImage } from './deviceTypes';
+import type { PickedImage, PickOptions } from './deviceTypes';
 
 export type { PickedImage } from './deviceTypes';
 
@@ -15,11 +15,7 @@ export const requestPickerPermission = async () => (await requestMediaLibraryPer
 export async function pickImage({
   source = 'library',
   square = false,
-}: {
-  source?: 'library' | 'camera';
-  /** Has the user cut the picture to a square. */
-  square?: boolean;
-} = {}): Promise<PickedImage | null> {
+}: PickOptions = {}): Promise<PickedImage | null> {
   const options: ImagePickerOptions = {
     mediaTypes: ['images'],
     quality: 1,

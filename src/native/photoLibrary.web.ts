@@ -1,0 +1,48 @@
+import type { LibraryPage, LibraryPhoto, LibraryQuery } from './deviceTypes';
+import { createScene } from './drawnScene';
+import { fileExists, readContent, writeContent } from './files';
+import { getContext } from './images';
+import { phone } from './phone';
+import { notePhoneAction } from './phoneActions';
+import { saveAsDownload } from './share';
+
+export type { LibraryPage, LibraryPhoto, LibraryQuery } from './deviceTypes';
+
+const FOLDER = 'file:///photos/';
+const DAY = 86_400_000;
+const SIZE = { width: 1080, height: 1440 };
+
+/** The photos of the library, newest first. */
+export async function getPhotos({ first, after, from, to }: LibraryQuery): Promise<LibraryPage> {
+  const photos = (phone.photoLibrary ?? listDrawnPhotos()).filter(
+    ({ takenAt }) => takenAt >= (from ?? 0) && takenAt <= (to ?? Infinity),
+  );
+  const start = photos.findIndex(({ uri }) => uri === after) + 1;
+  const page = photos.slice(start, start + first);
+  for (const { uri } of page) {
+    if (uri.startsWith(FOLDER) && !(await fileExists(uri))) await drawPhoto(uri);
+  }
+  return { photos: page, hasNextPage: start + first < photos.length, endCursor: page.at(-1)?.uri };
+}
+
+/** Two photos for each of the last 20 days. */
+function listDrawnPhotos(): LibraryPhoto[] {
+  const today = Math.floor(Date.now() / DAY);
+  return Array.from({ length: 40 }, (_, index) => {
+    const takenAt = (today - Math.floor(index / 2)) * DAY - (index % 2) * (DAY / 4);
+    return { uri: `${FOLDER}${takenAt}.jpg`, ...SIZE, takenAt };
+  });
+}
+
+async function drawPhoto(uri: string) {
+  const canvas = new OffscreenCanvas(SIZE.width, SIZE.height);
+  const takenAt = Number(uri.slice(FOLDER.length, -'.jpg'.length));
+  createScene(takenAt / 1000).draw(getContext(canvas), SIZE.width, SIZE.height, 0);
+  await writeContent(uri, await canvas.convertToBlob({ type: 'image/jpeg', quality: 0.9 }));
+}
+
+/** Saves a local file into the named album, or into the library's default place. */
+export async function saveToLibrary(uri: string, albumName?: string): Promise<void> {
+  notePhoneAction('saveToLibrary', uri, albumName);
+  saveAsDownload(await readContent(uri), uri.split('/').at(-1) ?? 'brivet');
+}
