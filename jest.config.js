@@ -4,6 +4,8 @@ module.exports = {
   setupFiles: ['./scripts/test/setup.ts'],
   setupFilesAfterEnv: ['./scripts/test/afterEnvironment.ts'],
   roots: ['<rootDir>/src', '<rootDir>/backend'],
+  // The backend runs inside tests too and needs the server half of this package.
+  moduleNameMapper: { '^ws$': require.resolve('ws') },
   // Packages that ship untranspiled or module-only code have to pass through Babel.
   transformIgnorePatterns: [
     'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo|@expo|@react-navigation|@gorhom|@shopify|react-native-.*|immer|camelcase|camelcase-keys|map-obj|quick-lru|jotai)/?)',

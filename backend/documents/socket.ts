@@ -32,6 +32,9 @@ const FrameSchema = z.discriminatedUnion('type', [
   z.object({ type: z.literal('stop'), request: z.number() }),
 ]);
 
+/** Tells which request a frame that makes no sense belongs to. */
+const RequestSchema = z.object({ request: z.number() }).catch({ request: 0 });
+
 export type ClientFrame = z.infer<typeof FrameSchema>;
 
 /** A document's id and its data as JSON text, so that equal documents can be told by their texts. */
@@ -109,8 +112,17 @@ function serve(socket: WebSocket, { documents, uidOfToken }: Options) {
   });
 
   socket.on('message', (message) => {
-    const frame = FrameSchema.safeParse(readJson(String(message)));
-    if (!frame.success) return socket.close(1008, 'This is no frame of the document socket.');
+    const json = readJson(String(message));
+    const frame = FrameSchema.safeParse(json);
+    if (!frame.success) {
+      const { request } = RequestSchema.parse(json);
+      return send({
+        type: 'error',
+        request,
+        code: 'invalid-argument',
+        message: z.prettifyError(frame.error),
+      });
+    }
     if (frame.data.type === 'signIn') uid = uidOfToken(frame.data.token);
     else if (frame.data.type === 'stop') listeners.delete(frame.data.request);
     else answer(frame.data);

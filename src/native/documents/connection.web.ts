@@ -1,6 +1,9 @@
 import { toJson } from '../../../backend/documents/json';
 import type { DocumentQuery } from '../../../backend/documents/query';
 import type { ClientFrame, ServerFrame } from '../../../backend/documents/socket';
+import { getIdToken } from '../auth';
+import { backendUrl } from '../backend';
+import { observeConnection } from '../network';
 import { documentError } from './documentError';
 
 /** A server that has not answered for so long counts as unreachable. */
@@ -17,19 +20,15 @@ interface Request {
   onUnreachable(): void;
 }
 
-interface Options {
-  address(): string;
-  getToken(): Promise<string>;
-}
-
 /**
  * The one socket for all reads and live queries. It opens with the first of them; while live queries are
  * waiting it comes back by itself, and they hear the complete answer again.
  */
-export function connectDocuments({ address, getToken }: Options) {
+export function connectDocuments() {
   const requests = new Map<number, Request>();
   let socket: WebSocket | undefined;
   let isReady = false;
+  let hasNetwork = true;
   let lastRequest = 0;
   let delay = FIRST_DELAY_MS;
   let retry: ReturnType<typeof setTimeout> | undefined;
@@ -39,11 +38,12 @@ export function connectDocuments({ address, getToken }: Options) {
   function connect() {
     if (socket || requests.size === 0) return;
     clearTimeout(retry);
-    const opening = new WebSocket(address());
+    if (!hasNetwork) return queueMicrotask(disconnect);
+    const opening = new WebSocket(`${backendUrl().replace(/^http/, 'ws')}/documents`);
     socket = opening;
     const patience = setTimeout(disconnect, PATIENCE_MS);
     opening.onopen = async () => {
-      const token = await getToken().catch(() => undefined);
+      const token = await getIdToken().catch(() => undefined);
       clearTimeout(patience);
       if (socket !== opening) return;
       if (token === undefined) return disconnect();
@@ -53,6 +53,7 @@ export function connectDocuments({ address, getToken }: Options) {
       for (const [request, { question }] of requests) send({ ...question, request });
     };
     opening.onmessage = ({ data }) => {
+      if (socket !== opening) return;
       const frame = JSON.parse(data) as ServerFrame;
       requests.get(frame.request)?.onFrame(frame);
     };
@@ -69,7 +70,7 @@ export function connectDocuments({ address, getToken }: Options) {
     closing?.close();
     for (const request of [...requests.values()]) request.onUnreachable();
     clearTimeout(retry);
-    if (requests.size === 0) return;
+    if (requests.size === 0 || !hasNetwork) return;
     retry = setTimeout(connect, delay);
     delay = Math.min(delay * 2, LONGEST_DELAY_MS);
   }
@@ -85,8 +86,11 @@ export function connectDocuments({ address, getToken }: Options) {
     };
   }
 
-  window.addEventListener('online', connect);
-  window.addEventListener('offline', disconnect);
+  const stopObserving = observeConnection((connected) => {
+    hasNetwork = connected;
+    if (connected) connect();
+    else disconnect();
+  });
 
   return {
     /** Asks once; fails with "unavailable" when the server can't be reached. */
@@ -121,8 +125,7 @@ export function connectDocuments({ address, getToken }: Options) {
       for (const { question, onUnreachable } of [...requests.values()]) {
         if (question.type !== 'listen') onUnreachable();
       }
-      window.removeEventListener('online', connect);
-      window.removeEventListener('offline', disconnect);
+      stopObserving();
       requests.clear();
       disconnect();
     },

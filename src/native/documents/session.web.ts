@@ -1,5 +1,4 @@
-import { getCurrentUser, getIdToken, onAuthStateChanged } from '../auth';
-import { backendUrl } from '../backend';
+import { getCurrentUser, onAuthStateChanged } from '../auth';
 import { connectDocuments } from './connection';
 import { type DeviceCopy, openDeviceCopy } from './deviceCopy';
 import { documentError } from './documentError';
@@ -25,7 +24,7 @@ export function currentSession(): Session {
   endUnless(uid);
   session ??= {
     uid,
-    connection: connectDocuments({ address: socketAddress, getToken: getIdToken }),
+    connection: connectDocuments(),
     copy: openDeviceCopy(uid),
   };
   return session;
@@ -37,5 +36,3 @@ function endUnless(uid: string | undefined) {
   session.copy.clear();
   session = undefined;
 }
-
-const socketAddress = () => `${backendUrl().replace(/^http/, 'ws')}/documents`;
