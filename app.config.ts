@@ -50,6 +50,7 @@ const config: ExpoConfig = {
   platforms: ['android', 'web'],
   android: { package: 'app.brivet', versionCode: 1 },
   web: { bundler: 'metro', output: 'single' },
+  plugins: [['expo-navigation-bar', { enforceContrast: false }]],
   extra,
 };
 

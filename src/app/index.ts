@@ -1,4 +1,12 @@
 import { registerRootComponent } from 'expo';
+import { enableMapSet } from 'immer';
+import { logger } from '../core/logger';
+import { init, wrap } from '../native/sentry';
+import { getSentryInitConfig } from '../telemetry/crashReporter';
 import { Root } from './Root';
+import { startServices } from './startServices';
 
-registerRootComponent(Root);
+enableMapSet();
+startServices().catch(logger.error);
+init(getSentryInitConfig());
+registerRootComponent(wrap(Root));

@@ -1,0 +1,109 @@
+import { ActionSheetProvider } from '@expo/react-native-action-sheet';
+import { NavigationBar } from 'expo-navigation-bar';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect, useState } from 'react';
+import { AppState, LogBox, StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { KeyboardProvider } from 'react-native-keyboard-controller';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { RemoteConfigRefreshProvider } from '../account/debug/RemoteConfigRefreshProvider';
+import { MusicCaptionProvider } from '../captions/MusicCaptionProvider';
+import { StreakProvider } from '../captions/StreakProvider';
+import { EmojiFrequencyProvider } from '../conversations/EmojiFrequencyProvider';
+import { FeatureGatesProvider } from '../core/featureGates';
+import { QueryProvider } from '../core/queryCache';
+import { initRemoteConfigDefaultsPromise } from '../core/remoteConfig/service';
+import { endTrace, startTrace, startTraceOnFlag } from '../core/traces';
+import { MainNavigator } from '../home/MainNavigator';
+import { NotificationProvider, type NotificationReadiness } from '../home/NotificationProvider';
+import { loadLanguage } from '../i18n/t';
+import { InviteLinkProvider } from '../invites/InviteLinkProvider';
+import { brivetWidgetRefresh } from '../moments/widgetBridge';
+import { holdSplash } from '../native/splash';
+import { ScreenProvider } from '../navigation/ScreenProvider';
+import { AuthProvider } from '../session/AuthProvider';
+import { CurrentUserProvider } from '../session/CurrentUserProvider';
+import { DailyReminderWatcher } from '../session/DailyReminderWatcher';
+import { NotificationTokenWatcher } from '../session/NotificationTokenWatcher';
+import { colors } from '../ui/colors';
+import { Dialog } from '../ui/Dialog';
+import { accountData } from './accountData';
+import { initialURLPromise } from './initialURL';
+import { loadFonts } from './loadFonts';
+import { useSplashScreen } from './splash';
+import { VersionWatcher } from './VersionWatcher';
+
+LogBox.ignoreAllLogs();
+holdSplash();
+startTrace('app_startup');
+startTraceOnFlag('app_startup_', 1);
+
+/** What has to be there before the first text is drawn. All of it lies on the phone. */
+async function prepare() {
+  startTrace('prepare_remote_config');
+  const remoteValues = initRemoteConfigDefaultsPromise.then(() => endTrace('prepare_remote_config'));
+  await Promise.all([remoteValues, loadLanguage(), loadFonts()]);
+}
+
+const preparation = prepare();
+
+export default function App() {
+  const [isPrepared, setPrepared] = useState(false);
+  const [isNavigatorReady, setNavigatorReady] = useState(false);
+  const [loggedIn, setLoggedIn] = useState<boolean>();
+  const [notification, setNotification] = useState<NotificationReadiness>();
+  useSplashScreen({ loggedIn, notification, isNavigatorReady });
+
+  useEffect(() => {
+    preparation.then(() => setPrepared(true));
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'active') brivetWidgetRefresh();
+    });
+    return () => subscription.remove();
+  }, []);
+
+  return (
+    <SafeAreaProvider initialMetrics={initialWindowMetrics} style={styles.app}>
+      <StatusBar style="light" />
+      <NavigationBar style="light" />
+      <GestureHandlerRootView style={styles.fill}>
+        <KeyboardProvider statusBarTranslucent navigationBarTranslucent>
+          <ActionSheetProvider>
+            <ScreenProvider>
+              <RemoteConfigRefreshProvider initialURLPromise={initialURLPromise}>
+                <QueryProvider>
+                  <NotificationProvider initialURLPromise={initialURLPromise} onReady={setNotification}>
+                    <AuthProvider accountData={accountData} onReady={setLoggedIn}>
+                      <CurrentUserProvider>
+                        <InviteLinkProvider initialURLPromise={initialURLPromise}>
+                          <EmojiFrequencyProvider>
+                            <MusicCaptionProvider>
+                              <StreakProvider>
+                                <FeatureGatesProvider>
+                                  <NotificationTokenWatcher />
+                                  <DailyReminderWatcher />
+                                  {isPrepared && <MainNavigator onReady={() => setNavigatorReady(true)} />}
+                                </FeatureGatesProvider>
+                              </StreakProvider>
+                            </MusicCaptionProvider>
+                          </EmojiFrequencyProvider>
+                        </InviteLinkProvider>
+                      </CurrentUserProvider>
+                    </AuthProvider>
+                  </NotificationProvider>
+                </QueryProvider>
+              </RemoteConfigRefreshProvider>
+            </ScreenProvider>
+          </ActionSheetProvider>
+          <Dialog />
+          {isPrepared && <VersionWatcher />}
+        </KeyboardProvider>
+      </GestureHandlerRootView>
+    </SafeAreaProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  app: { backgroundColor: colors.BACKGROUND },
+  fill: { flex: 1 },
+});

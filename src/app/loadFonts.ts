@@ -1,0 +1,15 @@
+import { Nunito_400Regular } from '@expo-google-fonts/nunito/400Regular';
+import { Nunito_500Medium } from '@expo-google-fonts/nunito/500Medium';
+import { Nunito_600SemiBold } from '@expo-google-fonts/nunito/600SemiBold';
+import { Nunito_700Bold } from '@expo-google-fonts/nunito/700Bold';
+import { loadAsync } from 'expo-font';
+import { logger } from '../core/logger';
+
+/** Loads the families that the text component names. Without them people read the system's typeface. */
+export const loadFonts = () =>
+  loadAsync({
+    ProximaSoft: Nunito_400Regular,
+    ProximaSoftMedium: Nunito_500Medium,
+    ProximaSoftSemibold: Nunito_600SemiBold,
+    ProximaSoftBold: Nunito_700Bold,
+  }).catch(logger.error);
