@@ -6,8 +6,9 @@ module.exports = {
   roots: ['<rootDir>/src', '<rootDir>/backend'],
   // The backend runs inside tests too and needs the server half of this package.
   moduleNameMapper: { '^ws$': require.resolve('ws') },
+  transform: { '\\.woff2$': 'jest-expo/src/preset/assetFileTransformer.js' },
   // Packages that ship untranspiled or module-only code have to pass through Babel.
   transformIgnorePatterns: [
-    'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo|@expo|@react-navigation|@gorhom|@shopify|react-native-.*|immer|camelcase|camelcase-keys|map-obj|quick-lru|jotai)/?)',
+    'node_modules/(?!((jest-)?react-native|@fontsource-variable|@react-native(-community)?|expo|@expo|@react-navigation|@gorhom|@shopify|react-native-.*|immer|camelcase|camelcase-keys|map-obj|quick-lru|jotai)/?)',
   ],
 };

@@ -35,7 +35,7 @@ export function Checkbox({ checked = false, size = 24, shape = 'circle', ...pres
   }));
 
   return (
-    <Pressable accessibilityRole="checkbox" accessibilityState={{ checked }} {...pressable}>
+    <Pressable role="checkbox" aria-checked={checked} {...pressable}>
       <Animated.View
         style={[
           styles.box,

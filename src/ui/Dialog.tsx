@@ -1,33 +1,10 @@
 import { atom, useAtom } from 'jotai';
 import { useCallback } from 'react';
-import type { TextInputProps } from 'react-native';
-
-export interface DialogButton {
-  text: string;
-  /** Colours the label: "confirm" gold, "destructive" red, anything else white. */
-  type?: 'confirm' | 'destructive' | 'default';
-  onPress?: (checks: Record<string, boolean>, inputText: string) => void;
-  /** Keeps the dialog open after `onPress`; needed when that opens another dialog. */
-  doesntDismissDialog?: boolean;
-}
-
-export interface DialogOption {
-  key: string;
-  label: string;
-  initialValue?: boolean;
-}
-
-export interface DialogProps {
-  open: boolean;
-  title: string;
-  message: string;
-  buttons: DialogButton[];
-  verticalButtons?: boolean;
-  backgroundTapDoesntDismissDialog?: boolean;
-  options?: { items: DialogOption[]; exclusive?: boolean };
-  input?: { placeholder?: string; autoCapitalize?: TextInputProps['autoCapitalize'] };
-  onClose?: () => void;
-}
+import { useSharedValue } from 'react-native-reanimated';
+import { useKeyboardMovement } from '../native/keyboard';
+import { DialogPanel } from './DialogPanel';
+import type { DialogProps } from './dialogTypes';
+import { useBackButtonListener } from './useBackButtonListener';
 
 export const getInitialDialogProps = (): DialogProps => ({
   open: false,
@@ -55,6 +32,30 @@ export function useDialog() {
   return { dialogProps, openDialog, closeDialog };
 }
 
+/** The host of the dialog: mounted once, after all screens, so that it is drawn above them. */
 export function Dialog() {
-  return null;
+  const { dialogProps, closeDialog } = useDialog();
+  const keyboardHeight = useSharedValue(0);
+  // Followed while closed as well: the keyboard may already be up when a dialog opens.
+  useKeyboardMovement(
+    {
+      onMove: ({ height }) => {
+        'worklet';
+        keyboardHeight.value = height;
+      },
+      onEnd: ({ height }) => {
+        'worklet';
+        keyboardHeight.value = height;
+      },
+    },
+    [],
+  );
+  const handleBack = useCallback(() => {
+    closeDialog();
+    return true;
+  }, [closeDialog]);
+  useBackButtonListener(handleBack, !dialogProps.open);
+
+  if (!dialogProps.open) return null;
+  return <DialogPanel {...dialogProps} close={closeDialog} keyboardHeight={keyboardHeight} />;
 }

@@ -43,7 +43,9 @@ export interface HapticPressableProps {
   onLayout?: (event: LayoutChangeEvent) => void;
   accessibilityRole?: AccessibilityRole;
   accessibilityLabel?: string;
-  accessibilityState?: { checked?: boolean; selected?: boolean };
+  'aria-checked'?: boolean;
+  'aria-selected'?: boolean;
+  'aria-expanded'?: boolean;
   testID?: string;
   children?: ReactNode;
 }

@@ -1,0 +1,37 @@
+import ranges from '@fontsource-variable/nunito/unicode.json';
+
+// One variable file holds all weights; the browser fetches only the scripts that a page shows.
+const files: Record<keyof typeof ranges, string> = {
+  latin: require('@fontsource-variable/nunito/files/nunito-latin-wght-normal.woff2'),
+  'latin-ext': require('@fontsource-variable/nunito/files/nunito-latin-ext-wght-normal.woff2'),
+  vietnamese: require('@fontsource-variable/nunito/files/nunito-vietnamese-wght-normal.woff2'),
+  cyrillic: require('@fontsource-variable/nunito/files/nunito-cyrillic-wght-normal.woff2'),
+  'cyrillic-ext': require('@fontsource-variable/nunito/files/nunito-cyrillic-ext-wght-normal.woff2'),
+};
+
+const weights = { ProximaSoft: 400, ProximaSoftMedium: 500, ProximaSoftSemibold: 600, ProximaSoftBold: 700 };
+
+// Each family names a single weight, so its texts are drawn in it without asking for one. "block" keeps
+// a text unseen for the moment until its font is there: no other typeface flashes up.
+const faces = Object.entries(weights).flatMap(([family, weight]) =>
+  Object.entries(files).map(
+    ([script, file]) =>
+      `@font-face{font-family:${family};font-weight:${weight};font-display:block;src:url(${file});` +
+      `unicode-range:${ranges[script as keyof typeof ranges]}}`,
+  ),
+);
+
+const style = document.createElement('style');
+style.textContent = faces.join('\n');
+
+// Fetched beside the rest of the script, not after the first text asks for it.
+const preload = Object.assign(document.createElement('link'), {
+  rel: 'preload',
+  as: 'font',
+  crossOrigin: 'anonymous',
+  href: files.latin,
+});
+document.head.append(preload, style);
+
+/** True once the app's typeface can be drawn. */
+export const useTypeface = () => true;
