@@ -11,6 +11,7 @@ import { MusicCaptionProvider } from '../captions/MusicCaptionProvider';
 import { StreakProvider } from '../captions/StreakProvider';
 import { EmojiFrequencyProvider } from '../conversations/EmojiFrequencyProvider';
 import { FeatureGatesProvider } from '../core/featureGates';
+import { logger } from '../core/logger';
 import { QueryProvider } from '../core/queryCache';
 import { initRemoteConfigDefaultsPromise } from '../core/remoteConfig/service';
 import { endTrace, startTrace, startTraceOnFlag } from '../core/traces';
@@ -19,6 +20,7 @@ import { NotificationProvider, type NotificationReadiness } from '../home/Notifi
 import { loadLanguage } from '../i18n/t';
 import { InviteLinkProvider } from '../invites/InviteLinkProvider';
 import { brivetWidgetRefresh } from '../moments/widgetBridge';
+import { loadFonts } from '../native/fonts';
 import { holdSplash } from '../native/splash';
 import { ScreenProvider } from '../navigation/ScreenProvider';
 import { AuthProvider } from '../session/AuthProvider';
@@ -29,7 +31,6 @@ import { colors } from '../ui/colors';
 import { Dialog } from '../ui/Dialog';
 import { accountData } from './accountData';
 import { initialURLPromise } from './initialURL';
-import { loadFonts } from './loadFonts';
 import { useSplashScreen } from './splash';
 import { VersionWatcher } from './VersionWatcher';
 
@@ -42,7 +43,7 @@ startTraceOnFlag('app_startup_', 1);
 async function prepare() {
   startTrace('prepare_remote_config');
   const remoteValues = initRemoteConfigDefaultsPromise.then(() => endTrace('prepare_remote_config'));
-  await Promise.all([remoteValues, loadLanguage(), loadFonts()]);
+  await Promise.all([remoteValues, loadLanguage(), loadFonts().catch(logger.error)]);
 }
 
 const preparation = prepare();

@@ -21,17 +21,17 @@ const faces = Object.entries(weights).flatMap(([family, weight]) =>
   ),
 );
 
-const style = document.createElement('style');
-style.textContent = faces.join('\n');
-
-// Fetched beside the rest of the script, not after the first text asks for it.
+// The file on its way beside the rest of the script, not after the first text asks for it.
 const preload = Object.assign(document.createElement('link'), {
   rel: 'preload',
   as: 'font',
   crossOrigin: 'anonymous',
   href: files.latin,
 });
-document.head.append(preload, style);
 
-/** True once the app's typeface can be drawn. */
-export const useTypeface = () => true;
+/** Makes the families known that texts name. Nothing waits for their files. */
+export async function loadFonts(): Promise<void> {
+  const style = document.createElement('style');
+  style.textContent = faces.join('\n');
+  document.head.append(preload, style);
+}
