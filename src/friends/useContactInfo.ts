@@ -1,0 +1,32 @@
+import { useMemo } from 'react';
+import { generateUserInitials, type User } from '../core/users';
+import { type PhoneContact, useContacts } from './ContactsProvider';
+import { useFriends } from './FriendsProvider';
+
+export interface ContactInfo {
+  friend?: User;
+  /** The friend's entry in the phone's address book. */
+  contact?: PhoneContact;
+  fullName: string;
+  initials?: string;
+  profilePictureUri?: string;
+}
+
+/** What a screen needs to show a friend. The picture that the user chose for them in the address book comes first. */
+export default function useContactInfo(uid: string | null | undefined): ContactInfo {
+  const { friends } = useFriends();
+  const { contacts } = useContacts();
+  const friend = uid ? friends[uid] : undefined;
+  return useMemo(() => {
+    if (!friend) return { fullName: '' };
+    const contact = friend.phone ? contacts.find(({ number }) => number === friend.phone) : undefined;
+    return {
+      friend,
+      contact,
+      fullName: [friend.first_name, friend.last_name].filter(Boolean).join(' '),
+      initials: generateUserInitials(friend)?.twoInitialsTogether,
+      profilePictureUri:
+        (contact?.imageAvailable ? contact.image?.uri : friend.profile_picture_url) ?? undefined,
+    };
+  }, [friend, contacts]);
+}
