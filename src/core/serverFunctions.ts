@@ -7,13 +7,16 @@ import { logger } from './logger';
 import { getHelperFlag, HELPER_FLAG_COUNT } from './remoteConfig/service';
 import { functionsDomains } from './remoteConfig/values';
 
-const FunctionResponseSchema = z.object({
+const FunctionResponseSchema = z.looseObject({
   status: z.number(),
   errors: z.array(z.string()).optional(),
   data: z.unknown().optional(),
 });
 
-/** What a server function answers: 200 is success, 400 and above or any error is failure. */
+/**
+ * What a server function answers: 200 is success, 400 and above or any error is failure. Some put more
+ * members beside these.
+ */
 export type FunctionResponse = z.output<typeof FunctionResponseSchema>;
 
 export interface FunctionResult {
@@ -60,19 +63,16 @@ export function analyticsParams() {
   };
 }
 
-interface Payload {
-  analytics?: object;
-  [member: string]: unknown;
-}
+const addAnalytics = (payload: { analytics?: object }) => ({
+  ...payload,
+  analytics: { ...payload.analytics, ...analyticsParams().analytics },
+});
 
+// The answer is checked where it is read, with one of the two functions below.
 const callableFunction =
   (name: string) =>
-  (payload: Payload = {}) => {
-    const { analytics } = analyticsParams();
-    const message = { ...payload, analytics: { ...payload.analytics, ...analytics } };
-    // The answer is checked where it is read, with one of the two functions below.
-    return callFunction(name, message, getCustomDomain()) as Promise<FunctionResult>;
-  };
+  (payload: object = {}) =>
+    callFunction(name, addAnalytics(payload), getCustomDomain()) as Promise<FunctionResult>;
 
 function getRefusal(body: Partial<FunctionResponse> | undefined, checkStatus: boolean) {
   const errors = body?.errors ?? [];
