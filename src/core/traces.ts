@@ -12,17 +12,19 @@ interface TraceRecord {
 // Entries stay, so that each name is measured once per process, whichever place ends it first.
 const traces = new Map<string, TraceRecord>();
 
-const reportFailure = (name: string) => (error: unknown) => logger.warn(`Trace "${name}" failed: ${error}`);
+const reportFailure = (name: string, error: unknown) => logger.warn(`Trace "${name}" failed: ${error}`);
 
 export async function startTrace(name: string): Promise<void> {
   if (traces.has(name)) return;
-  const trace = newTrace(name);
-  const startTime = performance.now();
-  traces.set(name, { trace, startTime, hasBeenMeasured: false });
-  await trace
-    .start()
-    .then(() => logEvent('trace_start', { name, start_time: startTime }))
-    .catch(reportFailure(name));
+  try {
+    const trace = newTrace(name);
+    const startTime = performance.now();
+    traces.set(name, { trace, startTime, hasBeenMeasured: false });
+    await trace.start();
+    await logEvent('trace_start', { name, start_time: startTime });
+  } catch (error) {
+    reportFailure(name, error);
+  }
 }
 
 export async function endTrace(name: string): Promise<void> {
@@ -32,13 +34,15 @@ export async function endTrace(name: string): Promise<void> {
   const { trace, startTime } = record;
   const endTime = performance.now();
   const duration = endTime - startTime;
-  trace.putMetric('duration_ms', duration);
-  trace.putMetric('start_time_ms', startTime);
-  trace.putMetric('end_time_ms', endTime);
-  await trace
-    .stop()
-    .then(() => logEvent('trace_end', { name, end_time: endTime, duration_ms: duration }))
-    .catch(reportFailure(name));
+  try {
+    trace.putMetric('duration_ms', duration);
+    trace.putMetric('start_time_ms', startTime);
+    trace.putMetric('end_time_ms', endTime);
+    await trace.stop();
+    await logEvent('trace_end', { name, end_time: endTime, duration_ms: duration });
+  } catch (error) {
+    reportFailure(name, error);
+  }
 }
 
 /** A remote number turns these on, and becomes part of the trace's name. */
