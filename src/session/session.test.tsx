@@ -1,0 +1,157 @@
+import { mkdtempSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { act, render, screen, waitFor } from '@testing-library/react';
+import { Text } from 'react-native';
+import { READY_PASSWORD } from '../../backend/readyPeople';
+import { type RunningBackend, startBackend } from '../../backend/server';
+import { doesFileExist, getDirectoryPath } from '../core/files';
+import { getCurrentLocalFcmTokenHash } from '../core/legacyStore';
+import { clearMMKVUserData } from '../core/MMKVStorage';
+import { QueryProvider } from '../core/queryCache';
+import { override } from '../core/remoteConfig/service';
+import { cacheMMKV } from '../core/stores/cache';
+import { userPreferences, userPreferencesMMKV } from '../core/stores/userPreferences';
+import { getCurrentUser, signInWithEmailAndPassword, signOut } from '../native/auth';
+import { setBackendUrl } from '../native/backend';
+import { writeText } from '../native/files';
+import { phoneActions } from '../native/phoneActions';
+import { AuthProvider, useAuthState } from './AuthProvider';
+import { CurrentUserProvider, useCurrentUser } from './CurrentUserProvider';
+import { DailyReminderWatcher } from './DailyReminderWatcher';
+import { NotificationTokenWatcher } from './NotificationTokenWatcher';
+
+let backend: RunningBackend;
+let session: ReturnType<typeof useAuthState> & ReturnType<typeof useCurrentUser>;
+const widget: string[] = [];
+
+const accountData = {
+  startWidget: async () => void widget.push('start'),
+  clearWidget: async () => void widget.push('clear'),
+  clearGroupsDatabase: async () => {
+    throw new Error('The database is broken.');
+  },
+};
+
+function Screen() {
+  session = { ...useAuthState(), ...useCurrentUser() };
+  return <Text>{`${session.loggedIn}: ${session.currentUser?.first_name ?? 'nobody'}`}</Text>;
+}
+
+const openApp = () =>
+  render(
+    <QueryProvider>
+      <AuthProvider accountData={accountData} onReady={() => {}}>
+        <CurrentUserProvider>
+          <NotificationTokenWatcher />
+          <DailyReminderWatcher />
+          <Screen />
+        </CurrentUserProvider>
+      </AuthProvider>
+    </QueryProvider>,
+  );
+
+const signIn = (name: string) => signInWithEmailAndPassword(`${name}@example.com`, READY_PASSWORD);
+
+const reminderActions = () =>
+  phoneActions.map(({ action }) => action).filter((action) => action.includes('Reminders'));
+
+beforeAll(async () => {
+  backend = await startBackend({ port: 0, folder: mkdtempSync(join(tmpdir(), 'brivet-')), fresh: true });
+  setBackendUrl(backend.url);
+  await override({
+    daily_reminder_config: JSON.stringify({
+      items: [{ day: 1 }],
+      schedule_initial_reminders_on_startup: true,
+    }),
+  });
+});
+afterAll(() => backend.close());
+
+beforeEach(() => {
+  widget.length = 0;
+  phoneActions.length = 0;
+  jest.spyOn(console, 'error').mockImplementation();
+});
+afterEach(async () => {
+  await signOut();
+  clearMMKVUserData();
+});
+
+test('who left the onboarding halfway goes on with it', async () => {
+  await signIn('ada');
+  userPreferences.setPersistedOnboardingStep('ada', 'friend');
+  openApp();
+  expect(await screen.findByText('false: Ada')).toBeTruthy();
+  expect(userPreferences.getPersistedOnboardingStep('ada')).toBe('friend');
+});
+
+test.each([
+  [false, 'true: Ben', 'Ben Lindqvist'],
+  [true, 'false: Ben', null],
+])('an account without a name, sign-up unfinished: %s', async (temp, shown, displayName) => {
+  backend.accounts.update('ben', { displayName: undefined });
+  backend.documents.update('users/ben', { temp });
+  await signIn('ben');
+  openApp();
+  expect(await screen.findByText(shown)).toBeTruthy();
+  await waitFor(() => expect(getCurrentUser()?.displayName).toBe(displayName));
+});
+
+test('an edit of the profile wins over a read that began before it, and over a restart', async () => {
+  await signIn('ada');
+  const app = openApp();
+  await screen.findByText('true: Ada');
+  await act(async () => {
+    const reading = session.updateCurrentUser();
+    session.mutateUser((profile) => {
+      profile.first_name = 'Adanna';
+    });
+    await reading;
+  });
+  expect(await screen.findByText('true: Adanna')).toBeTruthy();
+  app.unmount();
+  openApp();
+  expect(await screen.findByText('true: Adanna')).toBeTruthy();
+});
+
+test('reminders stop as soon as they are switched off', async () => {
+  await signIn('ada');
+  openApp();
+  const seeActions = (...actions: string[]) => waitFor(() => expect(reminderActions()).toEqual(actions));
+  const setReminders = (daily_reminder: boolean) =>
+    act(async () =>
+      session.mutateUser((profile) => {
+        profile.notification_preferences = { daily_reminder };
+      }),
+    );
+  await seeActions('scheduleReminders');
+  await setReminders(false);
+  await seeActions('scheduleReminders', 'removeAllReminders');
+  await setReminders(true);
+  await seeActions('scheduleReminders', 'removeAllReminders', 'scheduleReminders');
+});
+
+test('nothing of the former user stays, and the same user starts anew', async () => {
+  const unsentPhoto = `${getDirectoryPath('uploads')}photo.jpg`;
+  await signIn('ada');
+  openApp();
+  await screen.findByText('true: Ada');
+  await waitFor(async () => expect(await getCurrentLocalFcmTokenHash()).not.toBeNull());
+  await writeText(unsentPhoto, 'photo');
+  phoneActions.length = 0;
+
+  await act(() => session.signOut());
+
+  expect(await screen.findByText('false: nobody')).toBeTruthy();
+  await waitFor(async () => expect(await doesFileExist(unsentPhoto)).toBe(false));
+  expect([...cacheMMKV.getAllKeys(), ...userPreferencesMMKV.getAllKeys()]).toEqual([]);
+  expect(await getCurrentLocalFcmTokenHash()).toBeNull();
+  expect(reminderActions()).toEqual(['removeAllReminders']);
+  expect(widget).toEqual(['start', 'clear']);
+
+  await act(() => signIn('ada'));
+  expect(await screen.findByText('false: Ada')).toBeTruthy();
+  await waitFor(() => expect(widget).toEqual(['start', 'clear', 'start']));
+  await waitFor(async () => expect(await getCurrentLocalFcmTokenHash()).not.toBeNull());
+});
