@@ -19,7 +19,7 @@ type Box = [left: number, top: number, right: number, bottom: number];
 
 /** `swell` thickens lines and rounds corners, for shapes that would look thin or sharp beside Nunito. */
 function draw(name: string, swell: number, boxOf: (path: string) => Box) {
-  const path = svgpath(materialSymbol(name)).rel().round(0).toString();
+  const path = svgpath(materialSymbol(name)).rel().round(1).toString();
   const [left, top, right, bottom] = boxOf(path);
   const stroke = swell && ` stroke="currentColor" stroke-width="${swell}" stroke-linejoin="round"`;
   return `<svg viewBox="${left} ${top} ${right - left} ${bottom - top}" fill="currentColor"${stroke || ''}><path d="${path}"/></svg>`;
@@ -115,6 +115,7 @@ const later: Record<string, string> = {
   ic_bubbles: drawn('ic_bubbles'),
   ic_cake: symbol('cake-fill'),
   ic_call: symbol('call-fill'),
+  ic_checkmark_circle_outline: symbol('check_circle'),
   ic_chevron_right: tight('chevron_right', 36),
   ic_close_small: symbol('close_small', 20),
   ic_cloud: symbol('cloud-fill'),

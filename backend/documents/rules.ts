@@ -6,6 +6,7 @@ import type { DocumentStore } from './store';
  */
 export function mayRead(documents: DocumentStore, uid: string, path: string, database?: string): boolean {
   const [root, id, child] = path.split('/');
+  if (!id) return false;
   if (database === 'brivet') return root === 'history' && id === uid;
   if (database !== undefined) return false;
   if (root === 'users') return id === uid;

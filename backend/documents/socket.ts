@@ -3,6 +3,7 @@ import type { FastifyInstance } from 'fastify';
 import type { WebSocket } from 'ws';
 import { z } from 'zod';
 import { fromJson, toJson } from './json';
+import { type ClientFrame, type DocumentText, type ServerFrame, TOKEN_REFUSED } from './protocol';
 import { type DocumentQuery, matchesQuery, runQuery, type StoredDocument } from './query';
 import { mayRead } from './rules';
 import type { DocumentChange, DocumentStore } from './store';
@@ -24,31 +25,14 @@ const QuerySchema: z.ZodType<DocumentQuery> = z.object({
   limit: z.int().positive().optional(),
 });
 
-const FrameSchema = z.discriminatedUnion('type', [
+const FrameSchema: z.ZodType<ClientFrame> = z.discriminatedUnion('type', [
   z.object({ type: z.literal('signIn'), token: z.string() }),
-  z.object({ type: z.literal('read'), request: z.number(), query: QuerySchema }),
-  z.object({ type: z.literal('count'), request: z.number(), query: QuerySchema }),
-  z.object({ type: z.literal('listen'), request: z.number(), query: QuerySchema }),
+  z.object({ type: z.enum(['read', 'count', 'listen']), request: z.number(), query: QuerySchema }),
   z.object({ type: z.literal('stop'), request: z.number() }),
 ]);
 
 /** Tells which request a frame that makes no sense belongs to. */
 const RequestSchema = z.object({ request: z.number() }).catch({ request: 0 });
-
-export type ClientFrame = z.infer<typeof FrameSchema>;
-
-/** A document's id and its data as JSON text, so that equal documents can be told by their texts. */
-export interface DocumentText {
-  id: string;
-  text: string;
-}
-
-export type ServerFrame = { request: number } & (
-  | { type: 'answer'; count: number; documents: DocumentText[] }
-  /** `deleted` are those of the removed that exist no more; the others only left the query. */
-  | { type: 'changes'; changed: DocumentText[]; removed: string[]; deleted: string[] }
-  | { type: 'error'; code: string; message: string }
-);
 
 interface Options {
   documents: DocumentStore;
@@ -123,8 +107,10 @@ function serve(socket: WebSocket, { documents, uidOfToken }: Options) {
         message: z.prettifyError(frame.error),
       });
     }
-    if (frame.data.type === 'signIn') uid = uidOfToken(frame.data.token);
-    else if (frame.data.type === 'stop') listeners.delete(frame.data.request);
+    if (frame.data.type === 'signIn') {
+      uid = uidOfToken(frame.data.token);
+      if (uid === undefined) socket.close(TOKEN_REFUSED);
+    } else if (frame.data.type === 'stop') listeners.delete(frame.data.request);
     else answer(frame.data);
   });
   socket.on('close', stopWatching);

@@ -1,0 +1,153 @@
+import { z } from 'zod';
+import type { Backend } from '../backend';
+import { forAnyone, forUser, refuse, type ServerFunctions } from '../defineFunctions';
+import { describePerson, findByUsername, type UserDocument } from '../people';
+
+const PREFERENCES = [
+  'new_moments',
+  'memory_moments',
+  'quorvale_prompt',
+  'new_quorvale_posts',
+  'daily_reminder',
+  'live_activities',
+] as const;
+
+const PreferenceSchema = z.object({
+  type: z.templateLiteral(['notification_preferences.', z.enum(PREFERENCES)]),
+  value: z.boolean(),
+});
+
+const name = z.string().trim().min(1);
+
+export const accountFunctions: ServerFunctions = {
+  fetchUserV2: forUser({ user_uid: z.string() }, ({ user_uid }, { uid, documents }) => {
+    const data = describePerson(documents, user_uid, uid);
+    return data ? { data } : refuse(404, 'There is no such person.');
+  }),
+
+  fetchUsers: forUser({ user_uids: z.array(z.string()).max(20) }, ({ user_uids }, { uid, documents }) => ({
+    data: user_uids.map((user) => describePerson(documents, user, uid)).filter((user) => user !== undefined),
+  })),
+
+  getUserByUsername: forUser({ username: z.string() }, ({ username }, { uid, documents }) => {
+    const user = findByUsername(documents, username);
+    if (!user || user.username_discoverability_disabled) return refuse(404, 'Nobody has this username.');
+    return { data: describePerson(documents, user.uid, uid) };
+  }),
+
+  changeProfileInfo: forUser(
+    {
+      first_name: name.optional(),
+      last_name: name.optional(),
+      birthday: z.object({ encoded_mdd: z.coerce.number().int().min(101).max(1231) }).optional(),
+      profile_picture_url: z.url().nullish(),
+      badge: z.string().nullish(),
+      username_discoverability_disabled: z.boolean().optional(),
+      targeted_ads_opt_out: z.boolean().optional(),
+    },
+    (changes, { uid, documents }) => {
+      documents.update(`users/${uid}`, changes);
+      return { success: true };
+    },
+  ),
+
+  setUserPreferences: forUser(
+    { preferences: z.array(PreferenceSchema) },
+    ({ preferences }, { uid, documents }) => {
+      const changes = preferences.map(({ type, value }) => [type.split('.')[1], value]);
+      const present = documents.get<UserDocument>(`users/${uid}`)?.notification_preferences;
+      documents.update(`users/${uid}`, {
+        notification_preferences: { ...present, ...Object.fromEntries(changes) },
+      });
+    },
+  ),
+
+  validateUsername: forUser({ username: z.string() }, checkUsername),
+  validateUsernameV2: forUser({ username: z.string() }, checkUsername),
+  setUsername: forUser({ username: z.string() }, setUsername),
+  setUsernameV2: forUser({ username: z.string() }, setUsername),
+
+  updateEmailAddress: forUser(
+    { email: z.string().trim().pipe(z.email()) },
+    ({ email }, { uid, accounts, sessions }) => {
+      const owner = accounts.uidOfEmail(email);
+      if (owner && owner !== uid) return refuse(601, 'Another account has this address.');
+      accounts.setEmail(uid, email);
+      return { token: sessions.createToken('signIn', uid) };
+    },
+  ),
+
+  verifyEditedPhoneNumber: forUser(
+    { phone: z.e164(), verification_code: z.string() },
+    ({ phone, verification_code }, { uid, accounts, phoneCodes }) => {
+      const answer = phoneCodes.check(phone, verification_code, uid);
+      if (answer !== 'right') return { status: 400, error: `The code is ${answer}.` };
+      if (accounts.uidOfPhone(phone)) return { status: 400, error: 'Another account has this number.' };
+      accounts.setPhone(uid, phone);
+    },
+  ),
+
+  // Also called right after the account was deleted, with the token of nobody.
+  setNotificationToken: forAnyone(
+    { notification_token: z.string().nullable(), installation_id: z.string() },
+    ({ notification_token, installation_id }, { uid, pushes }) => {
+      const installation = installation_id || `installation of ${uid}`;
+      if (uid && notification_token) pushes.register(installation, { uid, token: notification_token });
+      else pushes.unregister(installation);
+    },
+  ),
+
+  deleteUserAccount: forUser({}, (_, { uid, accounts, documents, files }) => {
+    for (const { path, database } of documents.all()) {
+      const [root, owner, , other] = path.split('/');
+      const isTheirs = (root === 'users' || root === 'history') && owner === uid;
+      // What others keep under this person's uid: friendship, requests, a block.
+      if (isTheirs || (root === 'users' && other === uid)) documents.delete(path, database);
+    }
+    for (const extension of ['webp', 'jpg']) {
+      files.remove({ bucket: 'default', path: `users/${uid}/public/profile_pic.${extension}` });
+    }
+    accounts.delete(uid);
+  }),
+
+  sendSupportMessage: forAnyone(
+    { email: z.string(), body: z.string().min(1), tags: z.array(z.string()).optional() },
+    ({ email, body, tags }, { uid, outbox }) => {
+      outbox.add({ kind: 'report', to: 'support', text: body, data: { from: email, uid, tags } });
+    },
+  ),
+
+  /** The archive is made at the first request and can be fetched at the next. */
+  requestUserDataExport: forUser({ email: z.string() }, ({ email }, { uid, documents, files, outbox }) => {
+    const place = { bucket: 'default', path: `users/${uid}/export.json` };
+    const ready = files.addressOf(place);
+    if (ready) return { data: { status: 'completed', file_url: ready } };
+
+    const isTheirs = (path: string) => path === `users/${uid}` || path.split('/')[1] === uid;
+    const archive = documents.all().filter(({ path, database }) => database !== 'private' && isTheirs(path));
+    const link = files.put(place, JSON.stringify(archive, null, 2));
+    outbox.add({ kind: 'mail', to: email, text: 'Your Brivet archive is ready.', link });
+    return { data: { status: 'pending' } };
+  }),
+};
+
+type NamedCaller = Backend & { uid: string };
+
+const USERNAME = /^[a-z][a-z0-9._]{1,18}[a-z0-9]$/;
+const RESERVED = /brivet|admin|support/;
+const NOT_ALLOWED = 601;
+
+function checkUsername({ username }: { username: string }, { documents }: NamedCaller) {
+  if (!USERNAME.test(username) || /[._]{2}/.test(username)) return refuse(400, 'Invalid username');
+  if (RESERVED.test(username)) return refuse(NOT_ALLOWED, 'Username not allowed');
+  if (findByUsername(documents, username)) return refuse(401, 'Username taken');
+}
+
+function setUsername({ username }: { username: string }, caller: NamedCaller) {
+  const { uid, documents } = caller;
+  if (documents.get<UserDocument>(`users/${uid}`)?.username)
+    return refuse(400, 'A username cannot be changed.');
+  const refusal = checkUsername({ username }, caller);
+  if (refusal) return refusal;
+  documents.update(`users/${uid}`, { username });
+}

@@ -1,0 +1,9 @@
+import type { ServerFunctions } from '../defineFunctions';
+import { accountFunctions } from './account';
+import { signInFunctions } from './signIn';
+
+/** Every function that the app can call by name. */
+export const serverFunctions: ServerFunctions = {
+  ...signInFunctions,
+  ...accountFunctions,
+};

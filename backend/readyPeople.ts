@@ -1,0 +1,46 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Backend } from './backend';
+import { hashPassword } from './passwords';
+import type { UserDocument } from './people';
+
+export const READY_PASSWORD = 'brivet-demo';
+
+/** Two friends who can sign in at once. Both are in the address book of each simulated phone. */
+export const readyPeople = [
+  {
+    uid: 'ada',
+    first_name: 'Ada',
+    last_name: 'Okafor',
+    username: 'ada',
+    email: 'ada@example.com',
+    phone: '+12025550101',
+    badge: 'heart_badge',
+  },
+  {
+    uid: 'ben',
+    first_name: 'Ben',
+    last_name: 'Lindqvist',
+    username: 'ben',
+    email: 'ben@example.com',
+    phone: '+12025550102',
+    badge: null,
+  },
+];
+
+export async function addReadyPeople({ accounts, documents, files }: Backend) {
+  const passwordHash = await hashPassword(READY_PASSWORD);
+  for (const { email, ...person } of readyPeople) {
+    const { uid, first_name, last_name, phone } = person;
+    accounts.create({ uid, email, phone, passwordHash, displayName: `${first_name} ${last_name}` });
+    accounts.update(uid, { emailVerified: true });
+
+    const picture = readFileSync(join(__dirname, 'pictures', `${uid}.svg`));
+    const place = { bucket: 'default', path: `users/${uid}/public/profile_pic.svg` };
+    const profile = { ...person, temp: false, profile_picture_url: files.put(place, picture) };
+    documents.set(`users/${uid}`, profile satisfies UserDocument);
+    for (const friend of readyPeople) {
+      if (friend.uid !== uid) documents.set(`users/${uid}/friends/${friend.uid}`, { user: friend.uid });
+    }
+  }
+}

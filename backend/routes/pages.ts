@@ -1,0 +1,63 @@
+import { join } from 'node:path';
+import statics from '@fastify/static';
+import type { FastifyInstance } from 'fastify';
+import { z } from 'zod';
+import type { Backend } from '../backend';
+import { hashPassword } from '../passwords';
+import { htmlPage } from './layout';
+
+const message = (title: string, text: string) =>
+  htmlPage(title, `<main class="message"><h1>${title}</h1><p>${text}</p></main>`);
+
+const SPENT = message('This link has expired', 'Ask for a new one in the app.');
+
+/** The web pages that links from mails and from the app lead to. */
+export function pageRoutes(app: FastifyInstance, { accounts, sessions }: Backend) {
+  for (const folder of ['pages', 'pictures']) {
+    const root = join(__dirname, '..', folder);
+    app.register(statics, { root, prefix: `/${folder}/`, decorateReply: false });
+  }
+  app.register(statics, {
+    root: join(__dirname, '../../node_modules/@expo-google-fonts/nunito'),
+    prefix: '/fonts/',
+    decorateReply: false,
+  });
+
+  const texts = {
+    '/terms': ['Terms', 'Be kind, and send only what your friends want to see.'],
+    '/privacy': ['Privacy', 'Your photos go to the friends you choose, and to nobody else.'],
+    '/secret': ['You found it', 'This page is a secret between you and Brivet.'],
+    '/store': ['Brivet in the store', 'A release build leads to its page in the app store.'],
+    '/help': ['Help', 'How can we help?'],
+    '/help/*': ['Help', 'How can we help?'],
+    '/social/*': ['Brivet elsewhere', 'A release build leads to our page on this network.'],
+  } satisfies Record<string, [string, string]>;
+  for (const [path, [title, text]] of Object.entries(texts)) {
+    app.get(path, (_request, reply) => reply.type('text/html').send(message(title, text)));
+  }
+
+  app.get<{ Querystring: { token: string } }>('/verify-email', async ({ query }, reply) => {
+    const uid = sessions.uidOfToken('verifyEmail', query.token);
+    if (uid) accounts.update(uid, { emailVerified: true });
+    return reply.type('text/html').send(uid ? message('Thank you', 'Your address is confirmed.') : SPENT);
+  });
+
+  app.get('/reset-password', async (_request, reply) =>
+    reply.type('text/html').send(
+      htmlPage(
+        'New password',
+        `<main class="message"><h1>New password</h1>
+<form id="password"><input type="password" minlength="8" required autofocus placeholder="At least 8 characters">
+<button>Save</button></form></main><script src="/pages/resetPassword.js"></script>`,
+      ),
+    ),
+  );
+
+  app.post('/reset-password', async ({ body }) => {
+    const { token, password } = z.object({ token: z.string(), password: z.string().min(8) }).parse(body);
+    const uid = sessions.uidOfToken('resetPassword', token);
+    if (!uid) return { text: 'This link has expired. Ask for a new one in the app.' };
+    accounts.changePassword(uid, await hashPassword(password));
+    return { text: 'Your password is changed. Sign in with it.' };
+  });
+}

@@ -1,0 +1,81 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { z } from 'zod';
+import type { Backend } from '../backend';
+import type { OutboxEntry } from '../outbox';
+import { escapeHtml, htmlPage } from './layout';
+
+const wantsPage = ({ headers }: FastifyRequest) => headers.accept?.includes('text/html') ?? false;
+
+/** What exists only here: reading what people would get, setting remote values, starting anew. */
+export function toolRoutes(
+  app: FastifyInstance,
+  { backend, reset }: { backend: Backend; reset(): Promise<void> },
+) {
+  const { outbox, remoteConfig, pushes } = backend;
+
+  app.get<{ Querystring: { to?: string } }>('/outbox', async (request, reply) => {
+    const entries = outbox.list(request.query.to);
+    return wantsPage(request) ? reply.type('text/html').send(outboxPage(entries)) : entries;
+  });
+
+  app.get('/remote-config/values', async () => remoteConfig.values());
+
+  app.get('/remote-config', async (request, reply) => {
+    const values = remoteConfig.values();
+    return wantsPage(request) ? reply.type('text/html').send(remoteConfigPage(values)) : values;
+  });
+
+  /** A record from key to value; null brings the first value back. */
+  app.post('/remote-config', async (request) => {
+    const values = z.record(z.string(), z.unknown()).parse(request.body);
+    for (const [key, value] of Object.entries(values)) remoteConfig.set(key, value);
+    return remoteConfig.values();
+  });
+
+  app.post('/reset', async () => {
+    await reset();
+    return {};
+  });
+
+  app.get<{ Querystring: { token: string } }>('/pushes', { websocket: true }, (socket, { query }) => {
+    pushes.connect(query.token, socket);
+  });
+}
+
+const time = (iso: string) => new Date(iso).toLocaleTimeString('en-GB');
+
+function outboxPage(entries: OutboxEntry[]) {
+  const items = entries.map(
+    ({ kind, to, text, code, link, data, sentAt }) => `
+<li>
+  <header><b>${kind}</b> to ${escapeHtml(to)} <time>${time(sentAt)}</time></header>
+  <p>${escapeHtml(text)}</p>
+  ${code ? `<output>${code}</output>` : ''}
+  ${link ? `<a href="${escapeHtml(link)}">Open the link</a>` : ''}
+  ${data ? `<code>${escapeHtml(JSON.stringify(data))}</code>` : ''}
+</li>`,
+  );
+  const empty = '<p>Nothing yet. Codes, mails and pushes appear here.</p>';
+  return htmlPage(
+    'Outbox',
+    `<main class="tool"><h1>Outbox</h1><ul>${items.join('') || empty}</ul></main>
+<script>setTimeout(() => location.reload(), 3000)</script>`,
+  );
+}
+
+function remoteConfigPage(values: Record<string, string>) {
+  const rows = Object.entries(values).map(
+    ([key, value]) => `
+<li><form data-key="${escapeHtml(key)}">
+  <label>${escapeHtml(key)}<textarea rows="${Math.min(12, Math.ceil(value.length / 80))}">${escapeHtml(value)}</textarea></label>
+  <button>Set</button><button type="reset">Back</button>
+</form></li>`,
+  );
+  return htmlPage(
+    'Remote values',
+    `<main class="tool"><h1>Remote values</h1>
+<p>A phone takes changed values over when it starts the next time.</p>
+<ul>${rows.join('')}<li><form><label><input placeholder="another_key"><textarea></textarea></label><button>Set</button></form></li></ul></main>
+<script src="/pages/remoteConfig.js"></script>`,
+  );
+}

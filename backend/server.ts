@@ -1,0 +1,106 @@
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import cors from '@fastify/cors';
+import statics from '@fastify/static';
+import websocket from '@fastify/websocket';
+import fastify, { type FastifyRequest } from 'fastify';
+import { openBackend } from './backend';
+import { documentSocket } from './documents/socket';
+import { addReadyPeople } from './readyPeople';
+import { Refusal } from './refusal';
+import { functionRoutes } from './routes/functions';
+import { pageRoutes } from './routes/pages';
+import { phoneRoutes } from './routes/phones';
+import { storageRoutes } from './routes/storage';
+import { toolRoutes } from './routes/tools';
+
+interface Options {
+  /** 0 takes any free port. */
+  port: number;
+  folder: string;
+  /** Forgets everything that the folder holds. */
+  fresh?: boolean;
+  /** Folder of the built app; with it, two simulated phones are served at the next two ports. */
+  webApp?: string;
+}
+
+export type RunningBackend = Awaited<ReturnType<typeof startBackend>>;
+
+/** Starts the local stand-in for the hosted services. Only this computer can reach it. */
+export async function startBackend({ port: wantedPort, folder, fresh = false, webApp }: Options) {
+  // The ports come first: a second backend must not open the same folder.
+  const main = await listen(wantedPort);
+  const port = (main.address() as AddressInfo).port;
+  const phonePorts = webApp ? [port + 1, port + 2] : [];
+  const servers = [main, ...(await Promise.all(phonePorts.map(listen)))];
+  const phones = phonePorts.map(localUrl);
+
+  const backend = openBackend({ folder, url: localUrl(port) });
+  async function reset() {
+    backend.clear();
+    await addReadyPeople(backend);
+  }
+  if (fresh || backend.documents.list('users').length === 0) await reset();
+
+  const app = fastify({ routerOptions: { maxParamLength: 2000 } });
+  app.addHook('onRequest', async (request) => requireLocal(request));
+  app.setErrorHandler<Error & { statusCode?: number; code?: string }>((error, _request, reply) => {
+    const { statusCode = 500, code = 'INTERNAL', message } = error;
+    if (statusCode >= 500) console.error(error);
+    reply.status(statusCode).send({ error: { status: code, message } });
+  });
+  await app.register(cors, { origin: LOCAL_ORIGIN, methods: ['GET', 'POST', 'PUT', 'DELETE'] });
+  await app.register(websocket);
+  await app.register(statics, { root: backend.files.root, serve: false });
+
+  const { documents, sessions } = backend;
+  documentSocket(app, { documents, uidOfToken: (token) => sessions.uidOfToken('session', token) });
+  functionRoutes(app, backend);
+  app.register((routes) => storageRoutes(routes, backend));
+  toolRoutes(app, { backend, reset });
+  pageRoutes(app, backend);
+  if (webApp) phoneRoutes(app, { webApp, phones });
+  await app.ready();
+
+  for (const server of servers) {
+    server.on('request', (request, response) => app.server.emit('request', request, response));
+    server.on('upgrade', (request, socket, head) => app.server.emit('upgrade', request, socket, head));
+  }
+
+  return {
+    ...backend,
+    phones,
+    reset,
+    async close() {
+      await app.close();
+      for (const server of servers) {
+        server.closeAllConnections();
+        server.close();
+      }
+      documents.flush();
+    },
+  };
+}
+
+const localUrl = (port: number) => `http://localhost:${port}`;
+
+function listen(port: number): Promise<Server> {
+  const server = createServer();
+  return new Promise((resolve, reject) => {
+    server.once('error', (error: NodeJS.ErrnoException) => {
+      if (error.code !== 'EADDRINUSE') return reject(error);
+      const advice = `Stop the program that uses it, or take others: PORT=${port + 100} npm start`;
+      reject(new Error(`Port ${port} is in use. ${advice}`));
+    });
+    server.listen(port, '127.0.0.1', () => resolve(server));
+  });
+}
+
+const LOCAL_HOST = /^(localhost|127\.0\.0\.1)(:\d+)?$/;
+const LOCAL_ORIGIN = /^http:\/\/(localhost|127\.0\.0\.1)(:\d+)?$/;
+
+/** Any web page could otherwise talk to a backend on its visitor's computer. */
+function requireLocal({ headers: { host = '', origin } }: FastifyRequest) {
+  if (LOCAL_HOST.test(host) && (origin === undefined || LOCAL_ORIGIN.test(origin))) return;
+  throw new Refusal(403, 'PERMISSION_DENIED', 'Only pages of this computer may use the local backend.');
+}
