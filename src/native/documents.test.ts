@@ -16,6 +16,7 @@ let folder: string;
 let documents: DocumentStore;
 let server: FastifyInstance;
 let port = 0;
+let run = 0;
 let app: Phone;
 
 /** The page after a reload: new modules over what the browser kept. */
@@ -31,15 +32,27 @@ async function openApp() {
   return { ...api, ...auth, phone };
 }
 
+/** Each run of the server knows only the tokens that it gave out itself. */
 async function startServer() {
   server = fastify({ forceCloseConnections: true });
   await server.register(websocket);
-  documentSocket(server, { documents, uidOfToken: (token) => token });
-  server.post<{ Body: { token: string } }>('/auth/signInWithCustomToken', ({ body }) => ({
-    user: { uid: body.token },
-    idToken: body.token,
+  const ending = `@${++run}`;
+  documentSocket(server, {
+    documents,
+    uidOfToken: (token) => (token.endsWith(ending) ? token.slice(0, -ending.length) : undefined),
+  });
+  const sessionOf = (uid: string) => ({
+    user: { uid },
+    idToken: uid + ending,
+    refreshToken: uid,
     expiresAt: Date.now() + 3_600_000,
-  }));
+  });
+  server.post<{ Body: { token: string } }>('/auth/signInWithCustomToken', ({ body }) =>
+    sessionOf(body.token),
+  );
+  server.post<{ Body: { refreshToken: string } }>('/auth/refresh', ({ body }) =>
+    sessionOf(body.refreshToken),
+  );
   await server.listen({ port, host: '127.0.0.1' });
   port = (server.server.address() as AddressInfo).port;
 }
@@ -192,7 +205,7 @@ test('offline after a reload the device answers, and the listener catches up onc
   expect(ids(await app.getDocs(newestFirst(), { source: 'cache' }))).toBe('dca');
 });
 
-test('a listener outlives the server and hears what changed while it was away', async () => {
+test('a listener outlives the server and its tokens, and hears what changed while it was away', async () => {
   putMoment('a', 1);
   const moments = follow(newestFirst());
   await moments.hears('server +a');
@@ -211,17 +224,25 @@ test('people read only what is theirs or shared with them, also on the same devi
     'moments/other/reactions',
     'conversations/others/messages',
     'accounts',
+    'moments//reactions',
   ];
   for (const path of allowed) await follow(app.collection(path)).hears('server');
   for (const path of refused) await follow(app.collection(path)).hears('permission-denied');
   await expect(app.getDoc(app.doc('users/bob'))).rejects.toMatchObject({ code: 'permission-denied' });
 
+  const keptOnDevice = async () => ids(await app.getDocs(newestFirst(), { source: 'cache' }));
   await app.getDocs(newestFirst());
+  expect(await keptOnDevice()).toBe('shared');
+  await app.signOut();
+  await follow(newestFirst()).hears('permission-denied');
+  await app.signInWithCustomToken('ann');
+  expect(await keptOnDevice()).toBe('');
+
   const ofAnn = follow(newestFirst());
-  await ofAnn.hears('device +shared');
+  await ofAnn.hears('server +shared');
   await app.signInWithCustomToken('bob');
-  expect(ids(await app.getDocs(newestFirst(), { source: 'cache' }))).toBe('');
+  expect(await keptOnDevice()).toBe('');
   putMoment('later', 2);
   await expect(app.getDocs(newestFirst())).rejects.toMatchObject({ code: 'permission-denied' });
-  await ofAnn.hears('device +shared');
+  expect(ofAnn.heard).toEqual(['server +shared']);
 });

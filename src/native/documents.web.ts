@@ -110,5 +110,10 @@ export function onSnapshot<T>(
   next: (snapshot: QuerySnapshot<T>) => void,
   error: (error: DocumentError) => void,
 ): () => void {
-  return followQuery(currentSession(), query, { ...options, next, error });
+  try {
+    return followQuery(currentSession(), query, { ...options, next, error });
+  } catch (failure) {
+    queueMicrotask(() => error(failure as DocumentError));
+    return () => {};
+  }
 }

@@ -1,6 +1,6 @@
 import { toJson } from '../../../backend/documents/json';
+import { type ClientFrame, type ServerFrame, TOKEN_REFUSED } from '../../../backend/documents/protocol';
 import type { DocumentQuery } from '../../../backend/documents/query';
-import type { ClientFrame, ServerFrame } from '../../../backend/documents/socket';
 import { getIdToken } from '../auth';
 import { backendUrl } from '../backend';
 import { observeConnection } from '../network';
@@ -35,7 +35,7 @@ export function connectDocuments() {
 
   const send = (frame: ClientFrame) => socket?.send(toJson(frame));
 
-  function connect() {
+  function connect(renewToken = false) {
     if (socket || requests.size === 0) return;
     clearTimeout(retry);
     if (!hasNetwork) return queueMicrotask(disconnect);
@@ -43,7 +43,7 @@ export function connectDocuments() {
     socket = opening;
     const patience = setTimeout(disconnect, PATIENCE_MS);
     opening.onopen = async () => {
-      const token = await getIdToken().catch(() => undefined);
+      const token = await getIdToken(renewToken).catch(() => undefined);
       clearTimeout(patience);
       if (socket !== opening) return;
       if (token === undefined) return disconnect();
@@ -57,9 +57,13 @@ export function connectDocuments() {
       const frame = JSON.parse(data) as ServerFrame;
       requests.get(frame.request)?.onFrame(frame);
     };
-    opening.onclose = () => {
+    opening.onclose = ({ code }) => {
       clearTimeout(patience);
-      if (socket === opening) disconnect();
+      if (socket !== opening) return;
+      if (code !== TOKEN_REFUSED || renewToken) return disconnect();
+      socket = undefined;
+      isReady = false;
+      connect(true);
     };
   }
 
@@ -71,7 +75,7 @@ export function connectDocuments() {
     for (const request of [...requests.values()]) request.onUnreachable();
     clearTimeout(retry);
     if (requests.size === 0 || !hasNetwork) return;
-    retry = setTimeout(connect, delay);
+    retry = setTimeout(() => connect(), delay);
     delay = Math.min(delay * 2, LONGEST_DELAY_MS);
   }
 

@@ -26,9 +26,9 @@ export function openDeviceCopy(uid: string) {
   let isClosed = false;
 
   async function change(write: (documents: WritableDocuments) => Promise<unknown>) {
+    if (isClosed) return;
     try {
       const database = await opened;
-      if (isClosed) return;
       const transaction = database.transaction('documents', 'readwrite');
       await Promise.all([write(transaction.store), transaction.done]);
     } catch (cause) {
@@ -67,12 +67,10 @@ export function openDeviceCopy(uid: string) {
     keepChanges: (query: DocumentQuery, changed: LocalDocument[], deleted: string[]) =>
       change((documents) => write(documents, query, changed, deleted)),
 
-    /** Forgets everything, for good. */
-    async clear() {
-      const database = await opened;
+    /** Forgets everything and keeps nothing more. */
+    clear() {
+      change((documents) => documents.clear());
       isClosed = true;
-      await database.clear('documents');
-      database.close();
     },
   };
 }
@@ -116,19 +114,24 @@ function write(
   ]);
 }
 
-/**
- * Visits the matching documents in the query's order until `visit` returns false. It reads only as far as
- * it gets, so a first page costs the same in a long history.
- */
+/** Visits the matching documents in the query's order until `visit` returns false. */
 async function walk(documents: Documents, query: DocumentQuery, visit: (document: LocalDocument) => boolean) {
   const isDescending = query.order?.direction === 'desc';
   const source = query.order ? documents.index('order') : documents;
-  let cursor = await source.openCursor(rangeOf(query), isDescending ? 'prev' : 'next');
-  while (cursor) {
-    const document = toLocalDocument(cursor.value);
-    if (matchesQuery(query, document) && !visit(document)) return;
-    cursor = await cursor.continue();
+  const goOn = (record: DocumentRecord) => {
+    const document = toLocalDocument(record);
+    return !matchesQuery(query, document) || visit(document);
+  };
+  if (query.limit === undefined) {
+    // All at once takes half the time of one after the other.
+    const records = await source.getAll(rangeOf(query));
+    if (isDescending) records.reverse();
+    records.every(goOn);
+    return;
   }
+  // One after the other reads no further than it must: a first page costs the same in a long history.
+  let cursor = await source.openCursor(rangeOf(query), isDescending ? 'prev' : 'next');
+  while (cursor && goOn(cursor.value)) cursor = await cursor.continue();
 }
 
 /** An array comes after every text and number, so it closes a range of keys that begin alike. */

@@ -1,5 +1,5 @@
+import type { ServerFrame } from '../../../backend/documents/protocol';
 import { type DocumentQuery, inQueryOrder } from '../../../backend/documents/query';
-import type { ServerFrame } from '../../../backend/documents/socket';
 import { documentError } from './documentError';
 import { type LocalDocument, toLocalDocument } from './localDocument';
 import type { currentSession } from './session';
