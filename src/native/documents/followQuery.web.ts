@@ -24,7 +24,6 @@ export function followQuery<T>(
   let isStopped = false;
 
   function show(documents: LocalDocument[], fromCache: boolean) {
-    if (isStopped) return;
     const changes = changesBetween(shown?.documents ?? [], documents);
     const isConfirmed = includeMetadataChanges && shown?.fromCache !== fromCache;
     const isNews = !shown || changes.length > 0 || isConfirmed;
@@ -34,10 +33,11 @@ export function followQuery<T>(
 
   const held = copy.read(query).catch(() => []);
   held.then((documents) => {
-    if (documents.length > 0) show(documents, true);
+    if (documents.length > 0 && !isStopped) show(documents, true);
   });
 
   function take(frame: ServerFrame) {
+    if (isStopped) return;
     if (frame.type === 'error') {
       stop();
       error(documentError(frame.code, frame.message));
@@ -57,7 +57,7 @@ export function followQuery<T>(
   // What the server says waits until the device's copy was shown, so that the two keep their order.
   const stopListening = connection.listen(query, {
     onFrame: (frame) => void held.then(() => take(frame)),
-    onUnreachable: () => void held.then((documents) => shown ?? show(documents, true)),
+    onUnreachable: () => void held.then((documents) => isStopped || shown || show(documents, true)),
   });
   function stop() {
     isStopped = true;
