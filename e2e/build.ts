@@ -1,0 +1,3 @@
+import { buildWebWhenChanged } from '../scripts/webBuild';
+
+export default buildWebWhenChanged;

@@ -1,0 +1,68 @@
+import { existsSync, mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { test as base, chromium, type Page } from '@playwright/test';
+import { type RunningBackend, startBackend } from '../backend/server';
+import { WEB_BUILD } from '../scripts/webBuild';
+
+interface Fixtures {
+  /** A backend of the journey's own, with the two ready people. */
+  backend: RunningBackend;
+  /** Opens the app on a phone of its own; a second call is a second person. */
+  openPhone: (path?: string) => Promise<Page>;
+}
+
+/** An installed browser, or the one that comes with the packages where none is (Linux only). */
+async function findChromium() {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM;
+  if (existsSync(chromium.executablePath())) return undefined;
+  const { default: packed } = await import('@sparticuz/chromium');
+  return packed.executablePath();
+}
+
+let phonesOpened = 0;
+
+export const test = base.extend<Fixtures, { chromiumPath: string | undefined }>({
+  chromiumPath: [async ({ browserName: _ }, use) => use(await findChromium()), { scope: 'worker' }],
+  browser: [
+    async ({ chromiumPath }, use) => {
+      const browser = await chromium.launch({
+        executablePath: chromiumPath,
+        args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+      });
+      await use(browser);
+      await browser.close();
+    },
+    { scope: 'worker' },
+  ],
+
+  // Playwright reads the first argument's names, so it has to be a pattern even without any.
+  // biome-ignore lint/correctness/noEmptyPattern: see above
+  backend: async ({}, use, { parallelIndex }) => {
+    const folder = mkdtempSync(join(tmpdir(), 'brivet-journey-'));
+    const port = 21_000 + parallelIndex * 10;
+    const backend = await startBackend({ port, folder, webApp: WEB_BUILD });
+    await use(backend);
+    await backend.close();
+    rmSync(folder, { recursive: true, force: true });
+  },
+
+  openPhone: async ({ browser, backend }, use) => {
+    const contexts: { close(): Promise<void> }[] = [];
+    await use(async (path = '/') => {
+      const baseURL = backend.phones[phonesOpened++ % backend.phones.length];
+      const context = await browser.newContext({
+        baseURL,
+        viewport: { width: 412, height: 915 },
+        hasTouch: true,
+      });
+      contexts.push(context);
+      const page = await context.newPage();
+      await page.goto(path);
+      return page;
+    });
+    await Promise.all(contexts.map((context) => context.close()));
+  },
+});
+
+export { expect } from '@playwright/test';
