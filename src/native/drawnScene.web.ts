@@ -1,18 +1,19 @@
 type Context = CanvasRenderingContext2D | OffscreenCanvasRenderingContext2D;
 
-/** The sky from night over dawn and noon to dusk: top and bottom colour. */
-const SKIES = [
-  { top: '#0b1037', bottom: '#3b2667' },
-  { top: '#3f4c9a', bottom: '#ffa585' },
-  { top: '#2b86d9', bottom: '#bfe9ff' },
-  { top: '#3a6fd0', bottom: '#ffe2a8' },
-  { top: '#3d2a78', bottom: '#ff7e5f' },
+/** The round of a day, from night to night: the sky's upper and lower edge and the far and near hills. */
+const HOURS = [
+  { top: '#0b1037', bottom: '#3b2667', far: '#2b2f5c', near: '#0a1226' },
+  { top: '#3f4c9a', bottom: '#ffa585', far: '#8a6f9c', near: '#23324a' },
+  { top: '#2b86d9', bottom: '#bfe9ff', far: '#7fb0c9', near: '#1f5c46' },
+  { top: '#3a6fd0', bottom: '#ffe2a8', far: '#9aa88f', near: '#23573a' },
+  { top: '#3d2a78', bottom: '#ff7e5f', far: '#9c5a7c', near: '#2a2140' },
 ] as const;
-const HILLS = ['#5f7fae', '#3f6f7a', '#2c5a4c', '#173a33'];
+const SECONDS_PER_HOUR = 40;
+const HILL_RANGES = 4;
 
 export interface Scene {
-  /** Draws the view as it is after so many seconds. */
-  draw(context: Context, width: number, height: number, seconds: number): void;
+  /** Draws the view on a square as it is after so many seconds. */
+  draw(context: Context, side: number, seconds: number): void;
 }
 
 /**
@@ -21,113 +22,135 @@ export interface Scene {
  */
 export function createScene(seed: number): Scene {
   const random = createRandom(seed);
-  const hour = random() * SKIES.length;
+  const many = <Thing>(count: number, create: (index: number) => Thing) =>
+    Array.from({ length: count }, (_, index) => create(index));
+
+  const firstHour = random() * HOURS.length;
   const lightX = 0.2 + random() * 0.6;
-  const ranges = HILLS.map((color, index) => ({
-    color,
-    level: 0.5 + index * 0.12,
-    waves: [0, 1, 2].map(() => ({
-      length: 1 + random() * 4,
-      size: 0.02 + random() * 0.04,
-      shift: random() * 7,
-    })),
+  const stars = many(50, () => ({ x: random(), y: random() * 0.45, phase: random() * 6 }));
+  const clouds = many(3, () => ({
+    x: random() * 1.4,
+    y: 0.12 + random() * 0.22,
+    size: 0.05 + random() * 0.05,
   }));
-  const clouds = [0, 1, 2, 3].map(() => ({
-    x: random(),
-    y: 0.1 + random() * 0.25,
-    size: 0.05 + random() * 0.07,
-  }));
-  const stars = Array.from({ length: 60 }, () => ({ x: random(), y: random() * 0.5, twinkle: random() * 6 }));
-  const birds = [0, 1, 2, 3].map((place) => ({ x: place * 0.05, y: 0.25 + random() * 0.08 }));
+  const birds = many(4, (index) => ({ x: index * 0.05, y: 0.24 + random() * 0.08 }));
+  const hills = many(HILL_RANGES, (index) => createHill(0.52 + index * 0.12, random));
 
   return {
-    draw(context, width, height, seconds) {
-      const time = (hour + seconds / 40) % SKIES.length;
-      const night = Math.max(0, 1 - Math.min(time, SKIES.length - time));
+    draw(context, side, seconds) {
+      const time = (firstHour + seconds / SECONDS_PER_HOUR) % HOURS.length;
+      const night = Math.max(0, 1 - Math.min(time, HOURS.length - time));
+      context.save();
+      context.scale(side, side);
 
-      const sky = context.createLinearGradient(0, 0, 0, height * 0.75);
-      sky.addColorStop(0, skyColor(time, 'top'));
-      sky.addColorStop(1, skyColor(time, 'bottom'));
+      const sky = context.createLinearGradient(0, 0, 0, 0.7);
+      sky.addColorStop(0, colorAt(time, 'top'));
+      sky.addColorStop(1, colorAt(time, 'bottom'));
       context.fillStyle = sky;
-      context.fillRect(0, 0, width, height);
+      context.fillRect(0, 0, 1, 0.8);
 
-      context.fillStyle = 'white';
-      for (const { x, y, twinkle } of night > 0 ? stars : []) {
-        context.globalAlpha = night * (0.6 + 0.4 * Math.sin(seconds * 2 + twinkle));
-        circle(context, x * width, y * height, width * 0.002);
+      if (night > 0) {
+        for (const { x, y, phase } of stars) {
+          context.fillStyle = `rgba(255, 255, 255, ${night * (0.6 + 0.4 * Math.sin(seconds * 2 + phase))})`;
+          context.fillRect(x, y, 0.004, 0.004);
+        }
       }
-      context.globalAlpha = 1;
 
-      // Sun by day, moon by night, rising and sinking behind the hills.
-      const x = lightX * width;
-      const y = height * (0.5 - 0.3 * Math.sin((time / SKIES.length) * Math.PI));
-      const glow = context.createRadialGradient(x, y, 0, x, y, width * 0.4);
-      glow.addColorStop(0, 'rgba(255, 244, 214, 0.7)');
+      // The sun by day and the moon by night, rising and sinking behind the hills.
+      const lightY = 0.5 - 0.3 * Math.sin((time / HOURS.length) * Math.PI);
+      const glow = context.createRadialGradient(lightX, lightY, 0, lightX, lightY, 0.3);
+      glow.addColorStop(0, `rgba(255, 244, 214, ${0.6 - night * 0.4})`);
       glow.addColorStop(1, 'rgba(255, 244, 214, 0)');
       context.fillStyle = glow;
-      context.fillRect(0, 0, width, height);
-      context.fillStyle = night > 0.5 ? '#f1f0ff' : '#fff3c4';
-      circle(context, x, y, width * 0.06);
+      context.fillRect(lightX - 0.3, lightY - 0.3, 0.6, 0.6);
+      context.fillStyle = night > 0.5 ? '#eceaff' : '#fff3c4';
+      context.beginPath();
+      context.arc(lightX, lightY, 0.055, 0, Math.PI * 2);
+      context.fill();
 
-      context.fillStyle = `rgba(255, 255, 255, ${0.75 - night * 0.6})`;
-      for (const cloud of clouds) {
-        const left = (((cloud.x + seconds * cloud.size * 0.15) % 1.4) - 0.2) * width;
-        const size = cloud.size * width;
-        circle(context, left, cloud.y * height, size * 0.6);
-        circle(context, left + size * 0.8, cloud.y * height - size * 0.25, size * 0.8);
-        circle(context, left + size * 1.7, cloud.y * height, size * 0.55);
-        context.fillRect(left, cloud.y * height, size * 1.7, size * 0.55);
-      }
-
-      for (const { color, level, waves } of ranges) {
-        context.fillStyle = color;
-        context.beginPath();
-        context.moveTo(0, height);
-        for (let step = 0; step <= 40; step++) {
-          const place = step / 40;
-          const rise = waves.reduce(
-            (sum, { length, size, shift }) => sum + size * Math.sin(place * length * 2 + shift),
-            0,
-          );
-          context.lineTo(place * width, (level - rise) * height);
-        }
-        context.lineTo(width, height);
-        context.fill();
-      }
-      context.fillStyle = `rgba(10, 8, 40, ${night * 0.45})`;
-      context.fillRect(0, height * 0.4, width, height);
+      context.fillStyle = `rgba(255, 255, 255, ${0.85 - night * 0.7})`;
+      for (const { x, y, size } of clouds)
+        drawCloud(context, ((x + seconds * size * 0.15) % 1.4) - 0.3, y, size);
 
       context.strokeStyle = 'rgba(20, 20, 40, 0.7)';
-      context.lineWidth = width * 0.004;
-      for (const bird of birds) {
-        const flap = Math.sin(seconds * 9 + bird.x * 40) * 0.008 * width;
-        const centre = ((bird.x + seconds * 0.04) % 1.2) * width;
-        context.beginPath();
-        context.moveTo(centre - width * 0.014, bird.y * height - flap);
-        context.lineTo(centre, bird.y * height);
-        context.lineTo(centre + width * 0.014, bird.y * height - flap);
-        context.stroke();
+      context.lineWidth = 0.004;
+      for (const { x, y } of birds) {
+        drawBird(context, (x + seconds * 0.04) % 1.2, y, Math.sin(seconds * 9 + x * 40) * 0.008);
       }
+
+      hills.forEach((hill, index) => {
+        context.fillStyle = mix(colorAt(time, 'far'), colorAt(time, 'near'), index / (HILL_RANGES - 1));
+        context.fill(hill);
+      });
+      context.restore();
     },
   };
 }
 
-function circle(context: Context, x: number, y: number, radius: number) {
+function createHill(level: number, random: () => number) {
+  const waves = [0, 1, 2].map(() => ({
+    length: 2 + random() * 8,
+    size: 0.02 + random() * 0.03,
+    shift: random() * 7,
+  }));
+  const heightAt = (x: number) =>
+    waves.reduce((height, { length, size, shift }) => height - size * Math.sin(x * length + shift), level);
+
+  const hill = new Path2D();
+  hill.moveTo(0, 1);
+  for (let x = 0; x <= 1; x += 0.025) hill.lineTo(x, heightAt(x));
+  hill.lineTo(1, heightAt(1));
+  hill.lineTo(1, 1);
+  hill.closePath();
+  // Firs grow nearer the viewer, and larger.
+  const trees = Math.round(random() * 8 * (level - 0.5) * 4);
+  for (let tree = 0; tree < trees; tree++) {
+    const x = random();
+    const size = 0.12 * (level - 0.45) * (0.7 + random() * 0.6);
+    const foot = heightAt(x) + size * 0.3;
+    for (const part of [0, 0.6, 1.2]) {
+      hill.moveTo(x - size * (0.6 - part * 0.2), foot - size * part);
+      hill.lineTo(x, foot - size * (part + 1.3));
+      hill.lineTo(x + size * (0.6 - part * 0.2), foot - size * part);
+      hill.closePath();
+    }
+  }
+  return hill;
+}
+
+function drawCloud(context: Context, x: number, y: number, size: number) {
   context.beginPath();
-  context.arc(x, y, radius, 0, Math.PI * 2);
+  context.arc(x, y, size * 0.55, Math.PI / 2, Math.PI * 1.5);
+  context.arc(x + size * 0.8, y - size * 0.35, size * 0.75, Math.PI, Math.PI * 2);
+  context.arc(x + size * 1.7, y, size * 0.55, Math.PI * 1.5, Math.PI / 2);
   context.fill();
 }
 
-function skyColor(time: number, edge: 'top' | 'bottom') {
-  const from = SKIES[Math.floor(time)] ?? SKIES[0];
-  const to = SKIES[Math.ceil(time)] ?? SKIES[0];
-  const share = time % 1;
-  const channel = (start: number) =>
-    Math.round(
-      parseInt(from[edge].slice(start, start + 2), 16) * (1 - share) +
-        parseInt(to[edge].slice(start, start + 2), 16) * share,
-    );
-  return `rgb(${channel(1)}, ${channel(3)}, ${channel(5)})`;
+function drawBird(context: Context, x: number, y: number, flap: number) {
+  context.beginPath();
+  context.moveTo(x - 0.014, y - flap);
+  context.lineTo(x, y);
+  context.lineTo(x + 0.014, y - flap);
+  context.stroke();
+}
+
+function colorAt(time: number, part: keyof (typeof HOURS)[number]) {
+  const before = HOURS[Math.floor(time)] ?? HOURS[0];
+  const after = HOURS[Math.ceil(time)] ?? HOURS[0];
+  return mix(before[part], after[part], time % 1);
+}
+
+function mix(from: string, to: string, share: number) {
+  const channels = [1, 3, 5].map((start) => {
+    const [a, b] = [from, to].map((color) => Number.parseInt(color.slice(start, start + 2), 16)) as [
+      number,
+      number,
+    ];
+    return Math.round(a + (b - a) * share)
+      .toString(16)
+      .padStart(2, '0');
+  });
+  return `#${channels.join('')}`;
 }
 
 /** A repeatable row of numbers from 0 to 1 (mulberry32). */

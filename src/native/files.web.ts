@@ -10,8 +10,9 @@ export const cacheDirectory = 'file:///cache/';
 
 const isStored = (uri: string) => uri.startsWith('file:');
 
-/** The address of a stored file as the phone's camera names it: without its scheme. */
+/** The phone's camera names its files by path, without a scheme, and its players take them so. */
 export const toPath = (uri: string) => uri.replace('file://', '');
+const fromPath = (uri: string) => (uri.startsWith(toPath(cacheDirectory)) ? `file://${uri}` : uri);
 
 /** The content behind any address: a stored file, `blob:`, `data:` or one on the network. */
 export async function readContent(uri: string): Promise<Blob> {
@@ -87,7 +88,8 @@ function forgetDrawable(uri: string) {
  * The address under which an image or a player shows a stored file. Any other address, and that of a
  * file that is gone, stays as it is, so that the image itself reports what is wrong.
  */
-export async function resolveFileUri(uri: string): Promise<string> {
+export async function resolveFileUri(uriOrPath: string): Promise<string> {
+  const uri = fromPath(uriOrPath);
   const known = drawable.get(uri);
   if (known || !isStored(uri)) return known ?? uri;
   const content = await readFile(uri);
@@ -98,7 +100,8 @@ export async function resolveFileUri(uri: string): Promise<string> {
 }
 
 /** `resolveFileUri` for components; undefined until the address is known. */
-export function useFileUri(uri: string | undefined): string | undefined {
+export function useFileUri(uriOrPath: string | undefined): string | undefined {
+  const uri = uriOrPath && fromPath(uriOrPath);
   const [resolved, setResolved] = useState<{ uri: string; address: string }>();
   useEffect(() => {
     let current = true;

@@ -10,7 +10,7 @@ export type { LibraryPage, LibraryPhoto, LibraryQuery } from './deviceTypes';
 
 const FOLDER = 'file:///photos/';
 const DAY = 86_400_000;
-const SIZE = { width: 1080, height: 1440 };
+const SIDE = 1080;
 
 /** The photos of the library, newest first. */
 export async function getPhotos({ first, after, from, to }: LibraryQuery): Promise<LibraryPage> {
@@ -30,14 +30,14 @@ function listDrawnPhotos(): LibraryPhoto[] {
   const today = Math.floor(Date.now() / DAY);
   return Array.from({ length: 40 }, (_, index) => {
     const takenAt = (today - Math.floor(index / 2)) * DAY - (index % 2) * (DAY / 4);
-    return { uri: `${FOLDER}${takenAt}.jpg`, ...SIZE, takenAt };
+    return { uri: `${FOLDER}${takenAt}.jpg`, width: SIDE, height: SIDE, takenAt };
   });
 }
 
 async function drawPhoto(uri: string) {
-  const canvas = new OffscreenCanvas(SIZE.width, SIZE.height);
+  const canvas = new OffscreenCanvas(SIDE, SIDE);
   const takenAt = Number(uri.slice(FOLDER.length, -'.jpg'.length));
-  createScene(takenAt / 1000).draw(getContext(canvas), SIZE.width, SIZE.height, 0);
+  createScene(takenAt / 1000).draw(getContext(canvas), SIDE, 0);
   await writeContent(uri, await canvas.convertToBlob({ type: 'image/jpeg', quality: 0.9 }));
 }
 

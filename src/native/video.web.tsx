@@ -48,8 +48,10 @@ export function Video({
         muted={muted}
         playsInline
         style={{ width: '100%', height: '100%', objectFit: contentFit }}
-        onCanPlay={onReady}
-        onLoadedData={onFirstFrame}
+        onLoadedData={() => {
+          onReady?.();
+          onFirstFrame?.();
+        }}
         onPlaying={() => onPlayingChange?.(true)}
         onPause={() => onPlayingChange?.(false)}
         // With the element's own `loop` no end would ever be reported.

@@ -70,7 +70,7 @@ async function openCameraFeed(facingMode: 'user' | 'environment'): Promise<Viewf
 }
 
 const FRAME = 1000 / 30;
-const PREVIEW_SIDE = 720;
+const PREVIEW_SIDE = 600;
 
 function openDrawnFeed(): Viewfinder {
   const scene = createScene(Math.random() * 2 ** 32);
@@ -87,7 +87,7 @@ function openDrawnFeed(): Viewfinder {
     request = requestAnimationFrame(draw);
     if (!context || now - drawn < FRAME - 2) return;
     drawn = now;
-    scene.draw(context, PREVIEW_SIDE, PREVIEW_SIDE, seconds());
+    scene.draw(context, PREVIEW_SIDE, seconds());
   });
 
   return {
@@ -96,7 +96,7 @@ function openDrawnFeed(): Viewfinder {
       target.save();
       target.translate((side * (1 - zoom)) / 2, (side * (1 - zoom)) / 2);
       target.scale(zoom, zoom);
-      scene.draw(target, side, side, seconds());
+      scene.draw(target, side, seconds());
       target.restore();
     },
     stop: () => cancelAnimationFrame(request),
