@@ -17,10 +17,20 @@ const PREFERENCES: Record<string, string> = {
   'quorvale-post': 'new_quorvale_posts',
 };
 
+const MOST_WAITING = 100;
+
 export function createPushes(documents: DocumentStore, outbox: Outbox) {
   /** By installation: a phone belongs to whoever signed in on it last. */
   const devices = privateRecords<Device>(documents, 'devices');
   const sockets = new Map<string, WebSocket>();
+  /** For phones that are off, by token. */
+  const waiting = new Map<string, string[]>();
+
+  function deliver(token: string, message: string) {
+    const socket = sockets.get(token);
+    if (socket) socket.send(message);
+    else waiting.set(token, [...(waiting.get(token) ?? []), message].slice(-MOST_WAITING));
+  }
 
   function wants(uid: string, type: string) {
     const preferences = documents.get<{ notification_preferences?: Record<string, boolean> }>(`users/${uid}`);
@@ -34,6 +44,8 @@ export function createPushes(documents: DocumentStore, outbox: Outbox) {
     connect(token: string, socket: WebSocket) {
       sockets.set(token, socket);
       socket.on('close', () => sockets.get(token) === socket && sockets.delete(token));
+      for (const message of waiting.get(token) ?? []) socket.send(message);
+      waiting.delete(token);
     },
 
     /** `data.type` is the kind of push; `text` is what the notification says. */
@@ -42,7 +54,7 @@ export function createPushes(documents: DocumentStore, outbox: Outbox) {
       outbox.add({ kind: 'push', to: uid, text, data });
       const message = JSON.stringify({ messageId: randomUUID(), data, notification: { body: text } });
       for (const { data: device } of devices.list()) {
-        if (device.uid === uid) sockets.get(device.token)?.send(message);
+        if (device.uid === uid) deliver(device.token, message);
       }
     },
   };

@@ -54,5 +54,8 @@ export async function callBackend<T>(
   if (response.ok) return answer;
   const { status = 'unavailable', message = `${path} answered with status ${response.status}.` } =
     answer.error ?? {};
-  throw new BackendError(status, message, response.status);
+  throw new BackendError(toCode(status), message, response.status);
 }
+
+// Server functions refuse with names like "PERMISSION_DENIED", which clients give as "permission-denied".
+const toCode = (status: string) => status.toLowerCase().replaceAll('_', '-');

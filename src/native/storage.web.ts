@@ -1,6 +1,6 @@
 import { getIdToken } from './auth';
 import { callBackend } from './backend';
-import { resolveFileUri } from './files';
+import { readContent } from './files';
 
 type Place = { bucket?: string; path: string };
 
@@ -15,10 +15,9 @@ export async function uploadFile({
   cacheControl,
   ...place
 }: Place & { uri: string; cacheControl?: string }): Promise<{ fullPath: string; size: number }> {
-  const file = await (await fetch(await resolveFileUri(uri))).blob();
   return callBackend(addressOf(place), {
     method: 'PUT',
-    body: file,
+    body: await readContent(uri),
     token: await getIdToken(),
     headers: {
       'content-type': 'application/octet-stream',
