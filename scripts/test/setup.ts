@@ -1,4 +1,5 @@
 import 'fake-indexeddb/auto';
+import './pictures';
 
 class NoResizeObserver implements ResizeObserver {
   observe() {}
@@ -18,6 +19,14 @@ window.matchMedia ??= (query: string) =>
     removeEventListener() {},
     dispatchEvent: () => false,
   }) satisfies MediaQueryList;
+
+// jsdom knows the element but not how to open it.
+HTMLDialogElement.prototype.showModal ??= function showModal(this: HTMLDialogElement) {
+  this.open = true;
+};
+HTMLDialogElement.prototype.close ??= function close(this: HTMLDialogElement) {
+  this.open = false;
+};
 
 // Remote values that were fetched a moment ago are not fetched again: a test without a backend
 // starts on the built-in ones, quietly.

@@ -18,16 +18,24 @@ export async function convertImage(
 ): Promise<ImageFile> {
   const source = await createImageBitmap(await readContent(uri));
   const part = crop ?? { originX: 0, originY: 0, width: source.width, height: source.height };
-  const scale = (resize?.width ?? Infinity) / part.width;
-  const scaleY = (resize?.height ?? Infinity) / part.height;
-  const width = Math.round(resize?.width ?? part.width * (Number.isFinite(scaleY) ? scaleY : 1));
-  const height = Math.round(resize?.height ?? part.height * (Number.isFinite(scale) ? scale : 1));
+  const { width, height } = sizeAfter(part, resize);
 
   const canvas = new OffscreenCanvas(width, height);
   const context = getContext(canvas);
   context.imageSmoothingQuality = 'high';
   context.drawImage(source, part.originX, part.originY, part.width, part.height, 0, 0, width, height);
   return saveCanvas(canvas, format, quality);
+}
+
+function sizeAfter(
+  part: { width: number; height: number },
+  { width, height }: NonNullable<ImageChanges['resize']> = {},
+) {
+  const ratio = part.width / part.height;
+  return {
+    width: Math.round(width ?? (height ? height * ratio : part.width)),
+    height: Math.round(height ?? (width ? width / ratio : part.height)),
+  };
 }
 
 /** The first picture of a video as a file of its own. */

@@ -1,0 +1,34 @@
+import { fireEvent, renderHook } from '@testing-library/react';
+import type { LayoutChangeEvent } from 'react-native';
+import { useScrollAtRest } from './scrollAtRest';
+
+test('tells a drag from a movement by code, and both when they have come to rest', () => {
+  jest.useFakeTimers();
+  const seen: string[] = [];
+  const { result } = renderHook(() =>
+    useScrollAtRest({
+      onDragStart: () => seen.push('drag'),
+      onRest: ({ y }) => seen.push(`rest at ${y}`),
+    }),
+  );
+  const view = document.createElement('div');
+  const child = view.appendChild(document.createElement('div'));
+  result.current.onLayout?.({ nativeEvent: { target: view } } as unknown as LayoutChangeEvent);
+
+  const scrollTo = (y: number) => {
+    view.scrollTop = y;
+    fireEvent.scroll(view);
+  };
+  scrollTo(100);
+  scrollTo(200);
+  fireEvent.scroll(child, { bubbles: true });
+  jest.runAllTimers();
+  expect(seen).toEqual(['rest at 200']);
+
+  fireEvent.touchStart(view);
+  scrollTo(250);
+  scrollTo(300);
+  jest.runAllTimers();
+  expect(seen).toEqual(['rest at 200', 'drag', 'rest at 300']);
+  jest.useRealTimers();
+});
