@@ -28,6 +28,9 @@ HTMLDialogElement.prototype.close ??= function close(this: HTMLDialogElement) {
   this.open = false;
 };
 
+// A page in a test has no sizes to draw; pictures are made on an `OffscreenCanvas`.
+HTMLCanvasElement.prototype.getContext = () => null;
+
 // Remote values that were fetched a moment ago are not fetched again: a test without a backend
 // starts on the built-in ones, quietly.
 localStorage.setItem('brivet.remoteConfig', JSON.stringify({ fetchedAt: Date.now() }));

@@ -1,0 +1,79 @@
+/** One picture of a CSS mask, placed in pixels from the upper left corner of what it masks. */
+interface Layer {
+  image: string;
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/**
+ * Turns what an element shows into the pictures of a CSS mask, since a browser masks by pictures only:
+ * texts, drawings, gradients and plain boxes.
+ */
+export function applyMask(mask: HTMLElement, masked: HTMLElement) {
+  const origin = mask.getBoundingClientRect();
+  const layers = [...mask.querySelectorAll('*')]
+    .flatMap(describe)
+    .map((layer) => ({ ...layer, x: layer.x - origin.x, y: layer.y - origin.y }));
+  const texts = drawTexts(mask, origin);
+  if (texts) layers.push({ image: texts, x: 0, y: 0, width: origin.width, height: origin.height });
+
+  const { style } = masked;
+  // Without any picture everything would show; an empty mask hides everything.
+  style.maskImage = layers.map(({ image }) => image).join() || 'linear-gradient(transparent, transparent)';
+  style.maskPosition = layers.map(({ x, y }) => `${x}px ${y}px`).join();
+  style.maskSize = layers.map(({ width, height }) => `${width}px ${height}px`).join();
+  style.maskRepeat = 'no-repeat';
+}
+
+function describe(element: Element): Layer[] {
+  const { x, y, width, height } = element.getBoundingClientRect();
+  const place = { x, y, width, height };
+  if (width === 0 || height === 0 || element.parentElement?.closest('svg')) return [];
+  if (element instanceof SVGSVGElement) {
+    const drawing = element.cloneNode(true) as SVGSVGElement;
+    drawing.setAttribute('xmlns', 'http://www.w3.org/2000/svg');
+    drawing.setAttribute('color', getComputedStyle(element).color);
+    return [{ ...place, image: toUrl(drawing.outerHTML) }];
+  }
+  const { backgroundImage, backgroundColor, borderRadius, borderWidth, borderColor } =
+    getComputedStyle(element);
+  if (backgroundImage.includes('gradient')) return [{ ...place, image: backgroundImage }];
+  const border = Number.parseFloat(borderWidth) || 0;
+  if (border === 0 && isClear(backgroundColor)) return [];
+  const radius = Math.min(Number.parseFloat(borderRadius) || 0, width / 2, height / 2) - border / 2;
+  const box = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><rect x="${border / 2}" y="${border / 2}" width="${width - border}" height="${height - border}" rx="${Math.max(radius, 0)}" fill="${backgroundColor}" stroke="${borderColor}" stroke-width="${border}"/></svg>`;
+  return [{ ...place, image: toUrl(box) }];
+}
+
+const isClear = (color: string) => /^(transparent|rgba\(.*, 0\))$/.test(color);
+const toUrl = (svg: string) => `url("data:image/svg+xml,${encodeURIComponent(svg)}")`;
+
+/** Draws every word where the browser has laid it out; a picture of its own could not use our fonts. */
+function drawTexts(mask: HTMLElement, origin: DOMRect): string | undefined {
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.ceil(origin.width * devicePixelRatio);
+  canvas.height = Math.ceil(origin.height * devicePixelRatio);
+  const context = canvas.getContext('2d');
+  const nodes = document.createTreeWalker(mask, NodeFilter.SHOW_TEXT);
+  let drawn = false;
+  while (context && nodes.nextNode()) {
+    const text = nodes.currentNode as Text;
+    const parent = text.parentElement;
+    if (!parent || parent.closest('svg')) continue;
+    const { font, letterSpacing, color } = getComputedStyle(parent);
+    context.setTransform(devicePixelRatio, 0, 0, devicePixelRatio, 0, 0);
+    Object.assign(context, { font, letterSpacing, fillStyle: color });
+    const { fontBoundingBoxAscent } = context.measureText('x');
+    for (const { 0: word, index } of text.data.matchAll(/\S+/g)) {
+      const range = document.createRange();
+      range.setStart(text, index);
+      range.setEnd(text, index + word.length);
+      const { x, y } = range.getBoundingClientRect();
+      context.fillText(word, x - origin.x, y - origin.y + fontBoundingBoxAscent);
+      drawn = true;
+    }
+  }
+  return drawn ? `url("${canvas.toDataURL()}")` : undefined;
+}
