@@ -1,6 +1,7 @@
 import {
   BottomSheetBackdrop,
   type BottomSheetBackdropProps,
+  type BottomSheetBackgroundProps,
   BottomSheetFooter,
   type BottomSheetFooterProps,
   BottomSheetModal,
@@ -8,16 +9,8 @@ import {
   BottomSheetScrollView,
   BottomSheetView,
 } from '@gorhom/bottom-sheet';
-import {
-  type ComponentProps,
-  type ReactNode,
-  useCallback,
-  useEffect,
-  useEffectEvent,
-  useRef,
-  useState,
-} from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type ComponentProps, type ReactNode, useCallback, useEffect, useRef } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { t } from '../i18n/t';
 import { addBackKeyListener } from '../native/backKey';
 import { onOpenedFromWidget } from '../native/widgetEvents';
@@ -85,30 +78,47 @@ export function DynamicBottomSheetModal({
   disableNavBarScrim = false,
   onBackPress,
   onAnimate,
+  onDismiss,
   ...sheetProps
 }: DynamicBottomSheetModalProps) {
   const sheet = useRef<BottomSheetModal>(null);
   const hostMeasured = useSheetHostMeasured();
   const { insets } = useDimensions();
-  const [open, setOpen] = useState(false);
+
+  const presented = useRef(false);
 
   useEffect(() => {
-    if (!visible) sheet.current?.close();
-    else if (hostMeasured) sheet.current?.present();
+    if (!visible) {
+      sheet.current?.close();
+    } else if (hostMeasured) {
+      presented.current = true;
+      sheet.current?.present();
+    }
   }, [visible, hostMeasured]);
 
-  const pressBackKey = useEffectEvent(() => {
+  const pressBackKey = useRef((): boolean => false);
+  pressBackKey.current = () => {
     if (!dismissable) return false;
     if (onBackPress) onBackPress();
     else sheet.current?.close();
     return true;
-  });
-  useEffect(() => (open ? addBackKeyListener(() => pressBackKey()) : undefined), [open]);
+  };
+  // Held from the moment the sheet starts to open until it is closed.
+  const releaseBackKey = useRef<() => void>(undefined);
+  useEffect(() => () => releaseBackKey.current?.(), []);
 
   useEffect(() => {
     if (!enableCloseOnOpenFromWidget || !visible) return;
     return onOpenedFromWidget(() => sheet.current?.close());
   }, [enableCloseOnOpenFromWidget, visible]);
+
+  const reportClosed = () => {
+    if (!releaseBackKey.current) return;
+    releaseBackKey.current();
+    releaseBackKey.current = undefined;
+    presented.current = false;
+    onClose();
+  };
 
   // The sheet takes these for component types: a new function would mount them anew.
   const renderHandle = useCallback(
@@ -133,7 +143,10 @@ export function DynamicBottomSheetModal({
   return (
     <BottomSheetModal
       ref={sheet}
-      accessible={false}
+      // By default the whole sheet is one slider to screen readers, and so is its background.
+      accessible={null}
+      accessibilityRole={null}
+      accessibilityLabel={null}
       index={snapPoints ? snapPoints.length - 1 : 0}
       snapPoints={snapPoints}
       enableDynamicSizing={!snapPoints}
@@ -141,6 +154,7 @@ export function DynamicBottomSheetModal({
       enableContentPanningGesture={dismissable}
       enableHandlePanningGesture={dismissable}
       enablePanDownToClose={dismissable}
+      backgroundComponent={SheetBackground}
       backgroundStyle={[styles.background, backgroundStyle]}
       handleComponent={renderHandle}
       backdropComponent={withBackdrop ? renderBackdrop : undefined}
@@ -148,19 +162,29 @@ export function DynamicBottomSheetModal({
       {...sheetProps}
       enableDismissOnClose
       onAnimate={(from, to, ...positions) => {
-        // Counted from the start of the movement, so that a quick second press finds its sheet.
-        setOpen(to >= 0);
+        if (to >= 0) releaseBackKey.current ??= addBackKeyListener(() => pressBackKey.current());
+        // The caller changed its mind before there was a sheet to close.
+        if (to >= 0 && presented.current && !visible) sheet.current?.close();
         onAnimate?.(from, to, ...positions);
       }}
       onChange={(index) => {
-        if (index < 0) onClose();
-        else if (!visible) onOpen();
+        if (index < 0) reportClosed();
+        else if (!visible && !presented.current) onOpen();
+      }}
+      onDismiss={() => {
+        // A sheet closed while it was still opening reports no change of position, only that it is gone.
+        reportClosed();
+        onDismiss?.();
       }}
     >
       {disableContainerScroll ? (
-        <BottomSheetView style={[styles.content, contentContainerStyle]}>{children}</BottomSheetView>
+        <BottomSheetView role="dialog" aria-label={title} style={[styles.content, contentContainerStyle]}>
+          {children}
+        </BottomSheetView>
       ) : (
         <BottomSheetScrollView
+          role="dialog"
+          aria-label={title}
           contentContainerStyle={[styles.content, contentContainerStyle]}
           keyboardShouldPersistTaps="handled"
           {...scrollViewProps}
@@ -171,6 +195,10 @@ export function DynamicBottomSheetModal({
     </BottomSheetModal>
   );
 }
+
+const SheetBackground = ({ style, pointerEvents }: BottomSheetBackgroundProps) => (
+  <View style={style} pointerEvents={pointerEvents} />
+);
 
 const SheetFooter = (props: BottomSheetFooterProps) => (
   <BottomSheetFooter {...props}>
@@ -184,7 +212,7 @@ const styles = StyleSheet.create({
     borderRadius: BOTTOM_SHEET_BORDER_RADIUS,
   },
   content: {
-    flex: 0,
+    flexGrow: 0,
     backgroundColor: colors.BOTTOM_SHEET_BACKGROUND,
     borderTopLeftRadius: BOTTOM_SHEET_BORDER_RADIUS,
     borderTopRightRadius: BOTTOM_SHEET_BORDER_RADIUS,

@@ -1,10 +1,11 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { Modal, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { t } from '../i18n/t';
 import { colors } from './colors';
 import { MenuItem, type PopoverMenuOption } from './MenuItem';
 import { placePopover, VERTICAL_PADDING } from './popoverPlacement';
+import { useBackButtonListener } from './useBackButtonListener';
 import { useDimensions } from './useDimensions';
 import type { MeasuredLayout } from './useViewLayout';
 
@@ -30,6 +31,14 @@ export function Popover({ viewLayout, menuOptions = [], onClose }: PopoverProps)
     opacity: progress.value,
     transform: [{ scale: POPUP_BASE_SCALE + (1 - POPUP_BASE_SCALE) * progress.value }],
   }));
+
+  // A browser tells the modal of the back key too late: what lies beneath the menu has closed by then.
+  useBackButtonListener(
+    useCallback(() => {
+      onClose();
+      return true;
+    }, [onClose]),
+  );
 
   if (!viewLayout) return null;
   return (
