@@ -3,7 +3,7 @@ import { cacheDirectory, readContent, resolveFileUri, writeContent } from './fil
 
 export type { ImageChanges, ImageFile } from './deviceTypes';
 
-const EXTENSIONS = { jpeg: 'jpg', webp: 'webp' };
+const EXTENSIONS = { jpeg: 'jpg', png: 'png', webp: 'webp' };
 
 /** The size of a picture in pixels, as it is drawn. */
 export async function getImageSize(uri: string): Promise<{ width: number; height: number }> {
@@ -64,8 +64,8 @@ export function getContext(canvas: OffscreenCanvas) {
 /** Stores what a canvas shows in the cache folder, under a name that tells its format. */
 export async function saveCanvas(
   canvas: OffscreenCanvas,
-  format: ImageChanges['format'],
-  quality: number,
+  format: keyof typeof EXTENSIONS,
+  quality = 1,
 ): Promise<ImageFile> {
   const content = await canvas.convertToBlob({ type: `image/${format}`, quality });
   const uri = `${cacheDirectory}${crypto.randomUUID()}.${EXTENSIONS[format]}`;

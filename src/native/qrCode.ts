@@ -9,7 +9,7 @@ interface QrCodeModule {
     modules: boolean[],
     pictureUri: string | null,
   ): Promise<{ displayUri: string; shareUri: string }>;
-  renderCardLayers(width: number, height: number, cornerRadius: number): Promise<QrCardLayers>;
+  renderCardLayers(width: number, height: number, glow: number): Promise<QrCardLayers>;
   renderCardBackground(
     width: number,
     height: number,
