@@ -2,6 +2,7 @@
  * Writes the drawings that the app looks up by name, from Material Symbols, Simple Icons and the
  * files in assets/drawings. Run it after a change here or there: `npx tsx scripts/drawings.ts`.
  */
+import { execFileSync } from 'node:child_process';
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { svgPathBbox } from 'svg-path-bbox';
@@ -207,3 +208,4 @@ function write(file: string, exported: string, drawings: Record<string, string>)
 
 write('start.ts', 'startDrawables', start);
 write('later.ts', 'laterDrawables', later);
+execFileSync('npx', ['biome', 'format', '--write', 'src/ui/icons/drawables'], { cwd: root });

@@ -1,4 +1,5 @@
 import { BackHandler } from 'react-native';
+import { dismissKeyboard } from './keyboard';
 import { notePhoneAction } from './phoneActions';
 
 type Handler = () => boolean;
@@ -18,7 +19,8 @@ export function addBackKeyListener(run: Handler): () => void {
 
 export const leaveApp = () => notePhoneAction('leaveApp');
 
-const pressBackKey = () => [...handlers].reverse().some(({ run }) => run());
+// As on the phone, the first press only puts the keyboard away.
+const pressBackKey = () => dismissKeyboard() || [...handlers].reverse().some(({ run }) => run());
 
 // The browser's back button can't be stopped, only noticed after it has gone one entry back. So the
 // page keeps an entry of its own in front of it, and puts it there again when a handler took the press.
@@ -37,9 +39,20 @@ window.addEventListener('popstate', () => {
   else history.back();
 });
 
-window.addEventListener('keydown', (event) => {
+function answerEscape(event: KeyboardEvent) {
   if (event.key === 'Escape' && !event.defaultPrevented && pressBackKey()) event.preventDefault();
-});
+}
+
+window.addEventListener('keydown', answerEscape);
+
+// Text fields keep their key presses to themselves, so these are caught on their way in.
+window.addEventListener(
+  'keydown',
+  (event) => {
+    if (event.target instanceof HTMLElement && event.target.matches('input, textarea')) answerEscape(event);
+  },
+  true,
+);
 
 // Libraries ask react-native itself, whose browser form has no back key.
 BackHandler.addEventListener = (_event, handler) => ({

@@ -125,6 +125,7 @@ export function BrivetButton(props: BrivetButtonProps) {
       style={[
         props.style,
         styles.container,
+        props.fullWidth && styles.fullWidth,
         !disabled && props.backgroundColor === 'gold' && styles.elevationStyle,
         {
           height: diameter(size, children),
@@ -136,7 +137,7 @@ export function BrivetButton(props: BrivetButtonProps) {
       animatedStyle={backgroundStyle}
     >
       <ButtonSpinner size={size} color={textColor} loading={loading} />
-      <View style={[styles.body, { opacity: loading ? 0 : 1, flex: props.fullWidth ? 1 : 0 }]}>
+      <View style={[styles.body, props.fullWidth && styles.fullWidthBody, { opacity: loading ? 0 : 1 }]}>
         {svgLeft && (
           <>
             <SvgXml
@@ -204,17 +205,22 @@ export function ButtonSpinner({ size, color, loading }: ButtonSpinnerProps) {
 
 export const styles = StyleSheet.create({
   activityIndicator: { alignSelf: 'center', position: 'absolute' },
-  body: { alignItems: 'center', flexDirection: 'row', justifyContent: 'center' },
+  // Shrinks with its label, so that a long one ends in an ellipsis inside the button.
+  body: { alignItems: 'center', flexDirection: 'row', justifyContent: 'center', flexShrink: 1 },
   container: {
     alignItems: 'center',
     alignSelf: 'center',
     borderRadius: 1000,
     flexDirection: 'row',
     justifyContent: 'center',
+    maxWidth: '100%',
   },
   disabledText: { color: colors.WHITE20 },
   elevationStyle: { boxShadow: '0px 4px 16px rgba(255, 183, 3, 0.3)' },
+  fullWidth: { alignSelf: 'stretch' },
+  fullWidthBody: { flex: 1 },
   text: {
+    flexShrink: 1,
     fontFamily: 'ProximaSoftBold',
     fontSize: 18,
     letterSpacing: 0,

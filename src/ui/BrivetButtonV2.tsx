@@ -88,6 +88,7 @@ export function BrivetButtonV2(props: BrivetButtonV2Props) {
       layout={props.layout}
       style={[
         buttonStyles.container,
+        props.fullWidth && buttonStyles.fullWidth,
         raised && buttonStyles.elevationStyle,
         {
           height: diameter(size, children),
@@ -114,7 +115,8 @@ export function BrivetButtonV2(props: BrivetButtonV2Props) {
       <View
         style={[
           styles.body,
-          { opacity: loading || success ? 0 : 1, flex: props.fullWidth ? 1 : 0 },
+          props.fullWidth && buttonStyles.fullWidthBody,
+          { opacity: loading || success ? 0 : 1 },
           ...normalizeViewStyle(props.contentStyle),
         ]}
       >

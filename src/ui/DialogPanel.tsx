@@ -1,10 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import Animated, {
-  FadeIn,
   type SharedValue,
   useAnimatedStyle,
   useSharedValue,
+  withTiming,
 } from 'react-native-reanimated';
 import { BrivetText } from './BrivetText';
 import { Checkbox } from './Checkbox';
@@ -37,10 +37,16 @@ export function DialogPanel({ close, keyboardHeight, ...dialog }: Props) {
       },
     ],
   }));
+  // Not an entering animation: that one hides its view at first, and a hidden field can't take the focus.
+  const opacity = useSharedValue(0);
+  useEffect(() => {
+    opacity.value = withTiming(1, { duration: 200 });
+  }, [opacity]);
+  const fadeIn = useAnimatedStyle(() => ({ opacity: opacity.value }));
   const textAlign = verticalButtons ? 'center' : undefined;
 
   return (
-    <Animated.View entering={FadeIn.duration(200)} style={styles.overlay}>
+    <Animated.View style={[styles.overlay, fadeIn]}>
       <Pressable
         aria-hidden
         tabIndex={-1}
@@ -182,7 +188,7 @@ const styles = StyleSheet.create({
     color: colors.WHITE,
     fontSize: 16,
     fontFamily: 'ProximaSoft',
-    outlineWidth: 0,
+    outlineColor: 'transparent',
   },
   buttonRow: {
     marginTop: 16,

@@ -5,7 +5,7 @@ const GLYPHS = {
   close: 'ic_close',
   eye: 'ic_eye',
   'eye-off': 'ic_eye_slash',
-  'checkmark-circle-outline': 'ic_quorvale_checkmark',
+  'checkmark-circle-outline': 'ic_checkmark_circle_outline',
 } satisfies Record<string, VectorDrawableName>;
 
 export interface IonIconButtonProps extends Omit<IconButtonProps, 'children'> {

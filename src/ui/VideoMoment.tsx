@@ -1,9 +1,8 @@
-import { Image } from 'expo-image';
 import { memo, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { FadeOut } from 'react-native-reanimated';
 import { logger } from '../core/logger';
-import { useFileUri } from '../native/files';
+import { CachedImage } from '../native/CachedImage';
 import { Video } from '../native/video';
 import { useDimensions } from './useDimensions';
 import { cacheVideoAsync } from './videoCache';
@@ -30,7 +29,6 @@ export const VideoMoment = memo(function VideoMoment({
   const { cameraWidth } = useDimensions();
   const [loaded, setLoaded] = useState(false);
   const source = useVideoSource(videoUrl, isLocalMoment);
-  const thumbnail = useFileUri(thumbnailUrl);
 
   return (
     <View style={[styles.square, { width: size ?? cameraWidth }, style]}>
@@ -50,7 +48,7 @@ export const VideoMoment = memo(function VideoMoment({
       )}
       {!loaded && (
         <Animated.View exiting={FadeOut.duration(200)} style={StyleSheet.absoluteFill}>
-          <Image source={thumbnail} style={StyleSheet.absoluteFill} />
+          <CachedImage source={{ uri: thumbnailUrl }} style={StyleSheet.absoluteFill} />
         </Animated.View>
       )}
     </View>

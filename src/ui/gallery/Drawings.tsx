@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { SvgXml } from 'react-native-svg';
+import { BrivetText } from '../BrivetText';
+import { colors } from '../colors';
+import { laterDrawables } from '../icons/drawables/later';
+import { startDrawables } from '../icons/drawables/start';
+import * as icons from '../icons/icons';
+import { BrivetVectorDrawable, type VectorDrawableName } from '../icons/VectorDrawable';
+import { Section } from './Section';
+
+const names = Object.keys({ ...startDrawables, ...laterDrawables }).sort() as VectorDrawableName[];
+
+export function Drawings() {
+  return (
+    <>
+      <Section title="By name">
+        {names.map((name) => (
+          <View key={name} style={styles.cell}>
+            <BrivetVectorDrawable resourceName={name} style={styles.drawing} />
+            <BrivetText variant="caption2" color="WHITE50" numberOfLines={1}>
+              {name.replace(/^ic_/, '')}
+            </BrivetText>
+          </View>
+        ))}
+      </Section>
+      <Section title="Inline">
+        {Object.entries(icons).map(([name, xml]) => (
+          <SvgXml key={name} xml={xml} width={32} height={32} fill={colors.WHITE} color={colors.YELLOW} />
+        ))}
+      </Section>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: { width: 66, alignItems: 'center', gap: 6 },
+  drawing: { width: 28, height: 28 },
+});
