@@ -9,7 +9,12 @@ export function addKeyboardListener(event: 'show' | 'hide', listener: (height: n
   return () => subscription.remove();
 }
 
-export const dismissKeyboard = () => Keyboard.dismiss();
+/** Answers whether there was a keyboard to dismiss. */
+export function dismissKeyboard(): boolean {
+  const wasVisible = Keyboard.isVisible();
+  Keyboard.dismiss();
+  return wasVisible;
+}
 
 /** Follows the keyboard frame by frame; the handlers run on the interface thread. */
 export const useKeyboardMovement = useKeyboardHandler;

@@ -13,7 +13,7 @@ const listeners = { show: new Set<(height: number) => void>(), hide: new Set<(he
 const movementHandlers = new Set<() => MovementHandlers>();
 let shown = false;
 
-const isTextField = (target: EventTarget | null) =>
+const isTextField = (target: EventTarget | null): target is HTMLElement =>
   target instanceof HTMLElement &&
   target.matches(
     'textarea, [contenteditable], input:not([type=button], [type=checkbox], [type=file], [type=radio], [type=range])',
@@ -56,8 +56,12 @@ export function addKeyboardListener(event: 'show' | 'hide', listener: (height: n
   };
 }
 
-export function dismissKeyboard() {
-  if (isTextField(document.activeElement)) (document.activeElement as HTMLElement).blur();
+/** Answers whether there was a keyboard to dismiss. */
+export function dismissKeyboard(): boolean {
+  const field = document.activeElement;
+  if (!isTextField(field)) return false;
+  field.blur();
+  return true;
 }
 
 /** Follows the keyboard frame by frame; the handlers run on the interface thread. */

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import type { LayoutChangeEvent, ScrollViewProps } from 'react-native';
 import type { ScrollAtRestOptions } from './deviceTypes';
+import { isDragged } from './mouseDrag';
 
 export type { ScrollAtRestOptions } from './deviceTypes';
 
@@ -54,7 +55,7 @@ function watch(element: HTMLElement, getOptions: () => ScrollAtRestOptions) {
     quiet = setTimeout(rest, QUIET);
   });
   element.addEventListener('scrollend', ({ target }) => {
-    if (target === element) rest();
+    if (target === element && !isDragged(element)) rest();
   });
 }
 

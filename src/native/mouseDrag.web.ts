@@ -1,0 +1,123 @@
+// Lets a mouse drag lists and pages as a finger does, since Brivet is made to be swiped and many try it
+// at a desk. Touches scroll by themselves.
+
+type Axis = 'x' | 'y';
+const OFFSET = { x: 'scrollLeft', y: 'scrollTop' } as const;
+const SIZE = { x: 'clientWidth', y: 'clientHeight' } as const;
+const CONTENT = { x: 'scrollWidth', y: 'scrollHeight' } as const;
+
+/** How far the mouse goes before a press becomes a drag. */
+const SLOP = 8;
+/** How long a released view would keep its speed, in milliseconds. */
+const GLIDE = 200;
+
+interface Drag {
+  element: HTMLElement;
+  axis: Axis;
+  start: number;
+  snapType: string;
+}
+
+function findScroller(from: Element | null, axis: Axis, direction: number): HTMLElement | undefined {
+  for (let element = from; element instanceof HTMLElement; element = element.parentElement) {
+    const overflow = getComputedStyle(element)[axis === 'x' ? 'overflowX' : 'overflowY'];
+    const room = element[CONTENT[axis]] - element[SIZE[axis]];
+    const offset = element[OFFSET[axis]];
+    if (/auto|scroll/.test(overflow) && (direction < 0 ? offset > 0 : offset < room - 1)) return element;
+  }
+  return undefined;
+}
+
+const dragged = new WeakSet<EventTarget>();
+
+/** True until a view that the mouse has dragged lies still: what it reports until then is no rest. */
+export const isDragged = (element: EventTarget) => dragged.has(element);
+
+function begin(element: HTMLElement, axis: Axis): Drag {
+  dragged.add(element);
+  const drag = { element, axis, start: element[OFFSET[axis]], snapType: element.style.scrollSnapType };
+  // Snapping would undo every step of the drag.
+  element.style.scrollSnapType = 'none';
+  return drag;
+}
+
+/** Lets the view glide on, by one page at most where it snaps to pages. */
+async function release({ element, axis, start, snapType }: Drag, speed: number) {
+  const offset = OFFSET[axis];
+  const from = element[offset];
+  const page = element[SIZE[axis]];
+  const glided = from + speed * GLIDE;
+  element.style.scrollSnapType = snapType;
+  element[offset] = snapType ? Math.min(Math.max(glided, start - page), start + page) : glided;
+  // The browser has snapped to the page where this leads; show the way there.
+  const to = element[offset];
+  element.style.scrollSnapType = 'none';
+  element[offset] = from;
+
+  // The steps of the drag end with a "scrollend" of their own, two frames later.
+  await nextFrame();
+  await nextFrame();
+  if (to !== from) {
+    const arrived = new Promise((resolve) => element.addEventListener('scrollend', resolve, { once: true }));
+    element.scroll({ [axis === 'x' ? 'left' : 'top']: to, behavior: 'smooth' });
+    await arrived;
+  }
+  element.style.scrollSnapType = snapType;
+  dragged.delete(element);
+  element.dispatchEvent(new Event('scrollend'));
+}
+
+const nextFrame = () => new Promise(requestAnimationFrame);
+
+const stop = (event: Event) => {
+  event.preventDefault();
+  event.stopPropagation();
+};
+
+window.addEventListener('pointerdown', (down) => {
+  const { target, pointerId } = down;
+  if (down.pointerType !== 'mouse' || down.button !== 0 || !(target instanceof Element)) return;
+  if (target.closest('input, textarea, [contenteditable]')) return;
+
+  const listening = new AbortController();
+  const { signal } = listening;
+  let drag: Drag | undefined;
+  let last = { x: down.clientX, y: down.clientY, time: down.timeStamp };
+  let speed = 0;
+
+  const onMove = (event: PointerEvent) => {
+    const moved = { x: down.clientX - event.clientX, y: down.clientY - event.clientY };
+    if (!drag) {
+      if (Math.hypot(moved.x, moved.y) < SLOP) return;
+      const axis = Math.abs(moved.x) > Math.abs(moved.y) ? 'x' : 'y';
+      const element = findScroller(target, axis, moved[axis]);
+      if (!element) {
+        listening.abort();
+        return;
+      }
+      drag = begin(element, axis);
+      // So a browser takes a touch that scrolls away from the page: presses and gestures end.
+      target.dispatchEvent(
+        new PointerEvent('pointercancel', { pointerId, pointerType: 'mouse', bubbles: true }),
+      );
+    }
+    const { element, axis, start } = drag;
+    element[OFFSET[axis]] = start + moved[axis];
+    const now = { x: event.clientX, y: event.clientY, time: event.timeStamp };
+    speed = (last[axis] - now[axis]) / Math.max(now.time - last.time, 1);
+    last = now;
+  };
+  const onUp = (event: PointerEvent) => {
+    listening.abort();
+    if (!drag) return;
+    // A hand that rested before it let go wants no glide.
+    release(drag, event.timeStamp - last.time > 80 ? 0 : speed);
+    window.addEventListener('click', stop, { capture: true, once: true });
+    setTimeout(() => window.removeEventListener('click', stop, { capture: true }));
+  };
+
+  window.addEventListener('pointermove', onMove, { signal });
+  window.addEventListener('pointerup', onUp, { signal });
+  window.addEventListener('selectstart', stop, { signal });
+  window.addEventListener('dragstart', stop, { signal });
+});
