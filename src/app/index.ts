@@ -3,10 +3,11 @@ import { enableMapSet } from 'immer';
 import { logger } from '../core/logger';
 import { init, wrap } from '../native/sentry';
 import { getSentryInitConfig } from '../telemetry/crashReporter';
+import { Gallery } from './gallery';
 import { Root } from './Root';
 import { startServices } from './startServices';
 
 enableMapSet();
 startServices().catch(logger.error);
 init(getSentryInitConfig());
-registerRootComponent(wrap(Root));
+registerRootComponent(wrap(Gallery ?? Root));

@@ -188,7 +188,6 @@ const styles = StyleSheet.create({
     color: colors.WHITE,
     fontSize: 16,
     fontFamily: 'ProximaSoft',
-    outlineColor: 'transparent',
   },
   buttonRow: {
     marginTop: 16,

@@ -22,7 +22,7 @@ export function Texts() {
       <Section title="Variants">
         {variants.map((variant) => (
           <BrivetText key={variant} variant={variant} weight={600}>
-            {variant} gypsy Ågë
+            {variant} jumpy Ågë
           </BrivetText>
         ))}
       </Section>

@@ -1,0 +1,4 @@
+import type { ComponentType } from 'react';
+
+/** The phone app carries no gallery. */
+export const Gallery: ComponentType | undefined = undefined;
