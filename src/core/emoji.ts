@@ -17,5 +17,6 @@ export const containsOnlyEmojis = (text: Text) =>
 
 export function getFirstCharacterOrEmoji(text: Text) {
   const [emoji] = findEmojis(text);
-  return emoji && text?.startsWith(emoji) ? emoji : (text?.charAt(0) ?? '');
+  // Whole characters: half of a name's styled letter, such as 𝓐, would show as "�".
+  return emoji && text?.startsWith(emoji) ? emoji : (Array.from(text ?? '')[0] ?? '');
 }

@@ -1,0 +1,140 @@
+import { useActionSheet } from '@expo/react-native-action-sheet';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AvatarV2 } from '../AvatarV2';
+import { alert } from '../alert';
+import { BottomInsetPlaceholder } from '../BottomInsetPlaceholder';
+import { BrivetButtonV2 } from '../BrivetButtonV2';
+import { BrivetText } from '../BrivetText';
+import {
+  BackdropOpacity,
+  DynamicBottomSheetModal,
+  type DynamicBottomSheetModalProps,
+} from '../DynamicBottomSheetModal';
+import { IconButton } from '../IconButton';
+import { BrivetVectorDrawable } from '../icons/VectorDrawable';
+import { Popover, type PopoverMenuOption } from '../Popover';
+import { useActionSheetDefaults } from '../useActionSheetDefaults';
+import { usePopover } from '../usePopover';
+import { useViewLayout } from '../useViewLayout';
+import { Section } from './Section';
+
+const sheets: Record<string, Partial<DynamicBottomSheetModalProps>> = {
+  'As high as its content': { title: 'Your friends', children: <People count={4} /> },
+  'A long list': { title: 'Everyone', titleSize: 'large', children: <People count={30} /> },
+  'Snap point': {
+    snapPoints: ['70%'],
+    backdropOpacity: BackdropOpacity.SEE_THROUGH,
+    children: <People count={30} />,
+  },
+  'Full screen': { title: 'Settings', fullScreen: true, children: <People count={3} /> },
+};
+
+export function Sheets() {
+  const [openSheet, setOpenSheet] = useState<string>();
+  const { showActionSheetWithOptions } = useActionSheet();
+  const actionSheetDefaults = useActionSheetDefaults();
+  const showActions = () =>
+    showActionSheetWithOptions(
+      {
+        ...actionSheetDefaults,
+        title: 'Profile picture',
+        options: ['Take a photo', 'Choose from library', 'Remove', 'Cancel'],
+        destructiveButtonIndex: 2,
+        cancelButtonIndex: 3,
+      },
+      () => {},
+    );
+  const showAlert = () =>
+    alert({ title: "Couldn't send code", message: 'Make sure your phone is connected.' });
+
+  return (
+    <>
+      <Section title="Sheets">
+        {Object.keys(sheets).map((name) => (
+          <Opener key={name} name={name} onPress={() => setOpenSheet(name)} />
+        ))}
+        {Object.entries(sheets).map(([name, sheet]) => (
+          <DynamicBottomSheetModal
+            key={name}
+            visible={openSheet === name}
+            onOpen={() => setOpenSheet(name)}
+            onClose={() => setOpenSheet(undefined)}
+            {...sheet}
+          />
+        ))}
+        <Opener name="Not dismissable" onPress={() => setOpenSheet('locked')} />
+        <DynamicBottomSheetModal
+          visible={openSheet === 'locked'}
+          onOpen={() => setOpenSheet('locked')}
+          onClose={() => setOpenSheet(undefined)}
+          dismissable={false}
+          contentContainerStyle={styles.locked}
+        >
+          <Opener name="Close" onPress={() => setOpenSheet(undefined)} />
+        </DynamicBottomSheetModal>
+      </Section>
+      <Section title="Above everything">
+        <Opener name="Actions" onPress={showActions} />
+        <Opener name="Alert" onPress={showAlert} />
+      </Section>
+      <Section title="Menus">
+        <People count={5} />
+      </Section>
+    </>
+  );
+}
+
+const Opener = ({ name, onPress }: { name: string; onPress: () => void }) => (
+  <BrivetButtonV2 size="medium" backgroundColor="white10" textColor="white" onPress={onPress}>
+    {name}
+  </BrivetButtonV2>
+);
+
+function People({ count }: { count: number }) {
+  return (
+    <View style={styles.people}>
+      {Array.from({ length: count }, (_, index) => (
+        <Person key={String(index)} name={`Ada ${String.fromCharCode(65 + index)}`} />
+      ))}
+      <BottomInsetPlaceholder />
+    </View>
+  );
+}
+
+const nothing = () => {};
+const menuOptions: PopoverMenuOption[] = [
+  { text: 'Hide friend', icon: 'ic_eye_slash', onPress: nothing },
+  { text: 'Remove friend', icon: 'ic_person_remove', onPress: nothing },
+  { text: 'Block friend', icon: 'ic_block', type: 'destructive', onPress: nothing },
+];
+
+function Person({ name }: { name: string }) {
+  const { viewRef, onLayout, measureLayout } = useViewLayout();
+  const { popoverVisible, popoverButtonLayout, handlePopoverOpen, handlePopoverClose } =
+    usePopover(measureLayout);
+  return (
+    <View style={styles.person}>
+      <AvatarV2 contactOrUser={{ name }} withBorderInGold />
+      <BrivetText variant="body" weight={600} style={styles.name}>
+        {name}
+      </BrivetText>
+      <View ref={viewRef} onLayout={onLayout} collapsable={false}>
+        <IconButton onPress={handlePopoverOpen} accessibilityLabel={`Options for ${name}`}>
+          <BrivetVectorDrawable resourceName="ic_vertical_ellipsis" style={styles.dots} />
+        </IconButton>
+      </View>
+      {popoverVisible && (
+        <Popover viewLayout={popoverButtonLayout} menuOptions={menuOptions} onClose={handlePopoverClose} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  locked: { padding: 24 },
+  people: { width: '100%' },
+  person: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10, paddingHorizontal: 16 },
+  name: { flex: 1 },
+  dots: { width: 24, height: 24, tintColor: 'white' },
+});
