@@ -1,11 +1,23 @@
-import { shareAsync } from 'expo-sharing';
-import { Share } from 'react-native';
+import { Share as SystemShare } from 'react-native';
+import Share, { Social } from 'react-native-share';
 
 /** Opens the share sheet with a text. Answers whether an app was chosen. */
 export async function shareText(message: string, title?: string): Promise<boolean> {
-  const { action } = await Share.share({ message, title });
-  return action === Share.sharedAction;
+  const { action } = await SystemShare.share({ message, title });
+  return action === SystemShare.sharedAction;
 }
 
-/** Opens the share sheet with a local file. Closing the sheet is no failure. */
-export const shareFile = (uri: string, mimeType: string) => shareAsync(uri, { mimeType });
+/** Opens the share sheet with a local file. Closing the sheet answers false and is no failure. */
+export async function shareFile(uri: string, mimeType: string, message?: string): Promise<boolean> {
+  return (await Share.open({ url: uri, type: mimeType, message, failOnCancel: false })).success;
+}
+
+/** Hands a picture or a video to Instagram as the background of a story. */
+export async function shareToStory(uri: string, kind: 'image' | 'video', appId: string): Promise<boolean> {
+  const background = kind === 'image' ? { backgroundImage: uri } : { backgroundVideo: uri };
+  return (await Share.shareSingle({ social: Social.InstagramStories, appId, ...background })).success;
+}
+
+export async function shareToSnapchat(uri: string, mimeType: string): Promise<boolean> {
+  return (await Share.shareSingle({ social: Social.Snapchat, url: uri, type: mimeType })).success;
+}

@@ -12,19 +12,36 @@ export async function shareText(message: string, title?: string): Promise<boolea
       message,
       [
         { text: 'Close', style: 'cancel', onPress: () => resolve(false) },
-        { text: 'Copy', onPress: () => navigator.clipboard.writeText(message).finally(() => resolve(true)) },
+        { text: 'Copy', onPress: () => copy(message).then(resolve) },
       ],
       { cancelable: true, onDismiss: () => resolve(false) },
     );
   });
 }
 
-/** Opens the share sheet with a local file. Closing the sheet is no failure. */
-export async function shareFile(uri: string, mimeType: string): Promise<void> {
-  notePhoneAction('shareFile', uri, mimeType);
+/** Opens the share sheet with a local file. Closing the sheet answers false and is no failure. */
+export async function shareFile(uri: string, mimeType: string, message?: string): Promise<boolean> {
+  notePhoneAction('shareFile', uri, mimeType, message);
   const file = new File([await readContent(uri)], uri.split('/').at(-1) ?? 'brivet', { type: mimeType });
-  if (navigator.canShare?.({ files: [file] })) await share({ files: [file] });
-  else saveAsDownload(file, file.name);
+  if (navigator.canShare?.({ files: [file] })) return share({ files: [file], text: message });
+  saveAsDownload(file, file.name);
+  return true;
+}
+
+/** Hands a picture or a video to Instagram as the background of a story. */
+export const shareToStory = (uri: string, kind: 'image' | 'video', _appId: string) =>
+  shareFile(uri, kind === 'image' ? 'image/png' : 'video/mp4');
+
+export const shareToSnapchat = (uri: string, mimeType: string) => shareFile(uri, mimeType);
+
+async function copy(text: string): Promise<boolean> {
+  try {
+    await navigator.clipboard.writeText(text);
+    return true;
+  } catch {
+    // The page may not use the clipboard; the text can still be read in the dialog.
+    return false;
+  }
 }
 
 async function share(content: ShareData): Promise<boolean> {

@@ -1,4 +1,4 @@
-import { getApplicationIconAsync } from 'expo-intent-launcher';
+import Share from 'react-native-share';
 import type { SocialAppOperation } from './deviceTypes';
 import { ownModule } from './ownModule';
 
@@ -9,6 +9,5 @@ export function sendToSocialApp(operation: SocialAppOperation, text: string) {
   ownModule<Record<SocialAppOperation, (text: string) => void>>('SocialAppsModule')?.[operation]?.(text);
 }
 
-/** Only installed apps have an icon to give. */
 export const isAppInstalled = async (packageName: string) =>
-  (await getApplicationIconAsync(packageName)) !== '';
+  (await Share.isPackageInstalled(packageName)).isInstalled;
