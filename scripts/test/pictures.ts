@@ -5,7 +5,11 @@ function OffscreenCanvas(width: number, height: number) {
   return loadCanvas().createCanvas(width, height);
 }
 
+function Path2D() {
+  return new (loadCanvas().Path2D)();
+}
+
 const createImageBitmap = async (picture: Blob) =>
   loadCanvas().loadImage(Buffer.from(await picture.arrayBuffer()));
 
-Object.assign(window, { OffscreenCanvas, createImageBitmap });
+Object.assign(window, { OffscreenCanvas, Path2D, createImageBitmap });

@@ -113,12 +113,13 @@ function changed() {
   for (const listener of listeners) listener();
 }
 
-/** Notices a change at any depth, so that `phone.permissions.camera = 'denied'` is all it takes. */
+/** Notices a change also in a part, so that `phone.permissions.camera = 'denied'` is all it takes. */
 function watched<Part extends object>(part: Part): Part {
   return new Proxy(part, {
     get(target, key) {
       const value: unknown = Reflect.get(target, key);
-      return typeof value === 'object' && value !== null ? watched(value) : value;
+      // Lists are replaced as a whole: whoever reads one may store it, which a browser refuses for proxies.
+      return typeof value === 'object' && value !== null && !Array.isArray(value) ? watched(value) : value;
     },
     set(target, key, value) {
       const done = Reflect.set(target, key, value);
