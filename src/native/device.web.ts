@@ -2,7 +2,8 @@ import Constants from 'expo-constants';
 import { phone } from './phone';
 
 export const versionName = Constants.expoConfig?.version ?? '';
-export const buildNumber = String(Constants.expoConfig?.android?.versionCode ?? '');
+// Only phone builds are counted.
+export const buildNumber = '1';
 export const { osVersion } = phone;
 
 export const getMaker = () => phone.maker;
