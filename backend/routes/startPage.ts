@@ -1,4 +1,53 @@
+import { READY_PASSWORD, readyPeople } from '../readyPeople';
 import { htmlPage } from './layout';
 
+const PERMISSIONS = 'camera; microphone; geolocation; clipboard-read; clipboard-write; fullscreen';
+
+const PUSHES = [
+  'friend-request',
+  'moment',
+  'moment-reaction',
+  'chat-message',
+  'monthly-rewind',
+  'quorvale-prompt',
+];
+
+const phone = (address: string, index: number) => `
+<article class="phone" data-address="${address}">
+  <div class="case"><iframe src="${address}" title="Phone ${index + 1}" allow="${PERMISSIONS}"></iframe></div>
+  <aside>
+    <button class="widget" title="Open Brivet from its widget"><span>Photos from friends appear here</span></button>
+    <ul class="notifications" aria-live="polite"></ul>
+    <details>
+      <summary>Phone ${index + 1}</summary>
+      <button class="restart">Restart the app</button>
+      <form class="link"><input name="url" placeholder="brivet://…" aria-label="Link"><button>Open link</button></form>
+      <form class="push">
+        <select name="type" aria-label="Kind of push">${PUSHES.map((type) => `<option>${type}</option>`).join('')}</select>
+        <input name="id" placeholder="id" aria-label="Id of the moment or conversation">
+        <button name="use" value="arrive">Push</button>
+        <button name="use" value="launch">Start with it</button>
+      </form>
+    </details>
+  </aside>
+</article>`;
+
+const person = ({ uid, first_name, email, phone }: (typeof readyPeople)[number]) => `
+<li>
+  <img src="/pictures/${uid}.svg" alt="">
+  <div><b>${first_name}</b><button title="Copy" data-copy="${email}">${email}</button><button title="Copy" data-copy="${phone}">${phone}</button></div>
+</li>`;
+
+/** Two phones side by side, each with its home-screen widget and its notifications. */
 export const startPage = (phones: string[]) =>
-  htmlPage('Brivet', phones.map((phone) => `<iframe src="${phone}"></iframe>`).join(''));
+  htmlPage(
+    'Brivet',
+    `<header class="bar">
+  <h1><img src="/pictures/brivet.svg" alt="">Brivet</h1>
+  <ul class="people">${readyPeople.map(person).join('')}</ul>
+  <p>Both sign in with <button title="Copy" data-copy="${READY_PASSWORD}">${READY_PASSWORD}</button></p>
+  <nav><a href="/outbox" target="outbox">Outbox</a><a href="/remote-config" target="values">Remote values</a></nav>
+</header>
+<main class="phones">${phones.map(phone).join('')}</main>
+<script type="module" src="/pages/start.js"></script>`,
+  );

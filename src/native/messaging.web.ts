@@ -115,4 +115,5 @@ export const requestPermission = async () => toPermission(await requestPhonePerm
 export const getInstallationId = async (): Promise<string> => keptId(INSTALLATION_KEY);
 
 offerInConsole('openNotification', openNotification);
+onParentPageMessage('push', (message) => receive(message as PushMessage));
 onParentPageMessage('openNotification', (message) => openNotification(message as PushMessage));

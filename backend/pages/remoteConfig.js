@@ -1,0 +1,14 @@
+const set = async (key, value) => {
+  const headers = { 'content-type': 'application/json' };
+  await fetch('/remote-config', { method: 'POST', headers, body: JSON.stringify({ [key]: value }) });
+  location.reload();
+};
+
+for (const form of document.querySelectorAll('form')) {
+  const key = () => form.dataset.key ?? form.querySelector('input').value;
+  form.addEventListener('submit', (event) => {
+    event.preventDefault();
+    set(key(), form.querySelector('textarea').value);
+  });
+  form.addEventListener('reset', () => set(key(), null));
+}

@@ -1,0 +1,90 @@
+const PHONE_HEIGHT = 915;
+const PHONE_AND_CASE = PHONE_HEIGHT + 24;
+
+for (const phone of document.querySelectorAll('.phone')) connect(phone);
+
+function connect(phone) {
+  const { address } = phone.dataset;
+  const frame = phone.querySelector('iframe');
+  const widget = phone.querySelector('.widget');
+  const tell = (type, value) => frame.contentWindow.postMessage({ type, value }, address);
+
+  const hear = {
+    sharedStorage: ({ key, value }) => key === 'appData' && drawWidget(widget, readJson(value)),
+    notification: (message) => showNotification(phone.querySelector('.notifications'), message, tell),
+  };
+  window.addEventListener('message', ({ source, origin, data }) => {
+    if (source === frame.contentWindow && origin === address) hear[data?.type]?.(data.value);
+  });
+
+  widget.addEventListener('click', () => tell('openFromWidget'));
+  phone.querySelector('.restart').addEventListener('click', () => {
+    frame.src = address;
+  });
+  onSubmit(phone.querySelector('.link'), ({ url }) => tell('openLink', url));
+  onSubmit(phone.querySelector('.push'), ({ type, id, use }) => {
+    const data = { type, moment: id, conversationId: id };
+    const message = { data, notification: { body: `A push: ${type}` } };
+    if (use === 'arrive') tell('push', message);
+    else frame.src = `${address}/?notification=${encodeURIComponent(JSON.stringify(message))}`;
+  });
+}
+
+function onSubmit(form, act) {
+  form.addEventListener('submit', (event) => {
+    event.preventDefault();
+    act(Object.fromEntries(new FormData(form, event.submitter)));
+  });
+}
+
+function readJson(text) {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return null;
+  }
+}
+
+function drawWidget(widget, moment) {
+  const label = document.createElement('span');
+  label.textContent = moment ? moment.first_name : 'Photos from friends appear here';
+  widget.replaceChildren(label);
+  if (!moment) return;
+  const photo = new Image();
+  photo.src = moment.image;
+  photo.alt = moment.caption ?? `A photo from ${moment.first_name}`;
+  widget.prepend(photo);
+  if (moment.missed_moments_count > 0) widget.dataset.missed = moment.missed_moments_count;
+  else delete widget.dataset.missed;
+}
+
+function showNotification(list, message, tell) {
+  const item = document.createElement('li');
+  const button = document.createElement('button');
+  button.textContent = message.notification.body;
+  button.addEventListener('click', () => {
+    item.remove();
+    tell('openNotification', message);
+  });
+  item.append(button);
+  list.prepend(item);
+  while (list.children.length > 3) list.lastChild.remove();
+}
+
+document.addEventListener('click', async ({ target }) => {
+  const text = target.closest('[data-copy]')?.dataset.copy;
+  if (!text) return;
+  await navigator.clipboard.writeText(text);
+  target.classList.add('copied');
+  setTimeout(() => target.classList.remove('copied'), 1200);
+});
+
+// Phones keep their own number of pixels inside and are shown smaller in a low window.
+function fitPhones() {
+  const room = window.innerHeight - document.querySelector('.bar').offsetHeight - 40;
+  const scale = Math.max(0.6, Math.min(1, room / PHONE_AND_CASE));
+  document.body.style.setProperty('--scale', scale);
+}
+
+window.addEventListener('resize', fitPhones);
+fitPhones();
