@@ -1,4 +1,9 @@
-import type { ComponentType } from 'react';
+import { lazy } from 'react';
 
-/** The phone app carries no gallery. */
-export const Gallery: ComponentType | undefined = undefined;
+/**
+ * All building blocks in all states, shown in place of the app by `npm run gallery`. Other builds go
+ * without: what it shares with parts that load later would otherwise load at every start.
+ */
+export const Gallery = process.env.EXPO_PUBLIC_GALLERY
+  ? lazy(async () => ({ default: (await import('../ui/gallery/Gallery')).Gallery }))
+  : undefined;

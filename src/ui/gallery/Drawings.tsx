@@ -1,23 +1,28 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SvgXml } from 'react-native-svg';
 import { BrivetText } from '../BrivetText';
 import { colors } from '../colors';
-import { laterDrawables } from '../icons/drawables/later';
 import { startDrawables } from '../icons/drawables/start';
 import * as icons from '../icons/icons';
 import { BrivetVectorDrawable, type VectorDrawableName } from '../icons/VectorDrawable';
 import { Section } from './Section';
 
-const names = Object.keys({ ...startDrawables, ...laterDrawables }).sort() as VectorDrawableName[];
-
 export function Drawings() {
+  const [names, setNames] = useState<VectorDrawableName[]>([]);
+  useEffect(() => {
+    // Imported at the top, these would become part of what every start of the app loads.
+    import('../icons/drawables/later').then(({ laterDrawables }) =>
+      setNames(Object.keys({ ...startDrawables, ...laterDrawables }).sort() as VectorDrawableName[]),
+    );
+  }, []);
   return (
     <>
       <Section title="By name">
         {names.map((name) => (
           <View key={name} style={styles.cell}>
             <BrivetVectorDrawable resourceName={name} style={styles.drawing} />
-            <BrivetText variant="caption2" color="WHITE50" numberOfLines={1}>
+            <BrivetText variant="caption2" weight={500} color="WHITE50" numberOfLines={1}>
               {name.replace(/^ic_/, '')}
             </BrivetText>
           </View>

@@ -1,9 +1,10 @@
 import { ActionSheetProvider } from '@expo/react-native-action-sheet';
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { hideSplash } from '../../native/splash';
 import { BrivetText } from '../BrivetText';
 import { colors } from '../colors';
 import { Dialog } from '../Dialog';
@@ -25,6 +26,7 @@ const pages = { Texts, Buttons, Fields, Avatars, Rows, Dialogs, Sheets, Drawings
 export function Gallery() {
   const [name, setName] = useState<keyof typeof pages>('Texts');
   const Page = pages[name];
+  useEffect(() => void hideSplash(), []);
   return (
     <Hosts>
       <View style={styles.tabs}>
