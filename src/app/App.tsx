@@ -20,6 +20,7 @@ import { NotificationProvider, type NotificationReadiness } from '../home/Notifi
 import { loadLanguage } from '../i18n/t';
 import { InviteLinkProvider } from '../invites/InviteLinkProvider';
 import { brivetWidgetRefresh } from '../moments/widgetBridge';
+import { runAfterInteractions } from '../native/afterInteractions';
 import { loadFonts } from '../native/fonts';
 import { holdSplash } from '../native/splash';
 import { ScreenProvider } from '../navigation/ScreenProvider';
@@ -29,6 +30,7 @@ import { DailyReminderWatcher } from '../session/DailyReminderWatcher';
 import { NotificationTokenWatcher } from '../session/NotificationTokenWatcher';
 import { colors } from '../ui/colors';
 import { Dialog } from '../ui/Dialog';
+import { loadDrawables } from '../ui/icons/VectorDrawable';
 import { accountData } from './accountData';
 import { initialURLPromise } from './initialURL';
 import { useSplashScreen } from './splash';
@@ -62,6 +64,9 @@ export default function App() {
     });
     return () => subscription.remove();
   }, []);
+
+  // Icons of menus and sheets: there when the first of these opens, without holding up the first screen.
+  useEffect(() => (isNavigatorReady ? runAfterInteractions(loadDrawables) : undefined), [isNavigatorReady]);
 
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics} style={styles.app}>
