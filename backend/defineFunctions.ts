@@ -1,5 +1,6 @@
-import { z } from 'zod';
+import type { z } from 'zod';
 import type { Backend } from './backend';
+import { parseInput } from './parseInput';
 import { Refusal } from './refusal';
 
 /** The body of the answer. `status` is 200 unless given; any entry of `errors` means failure. */
@@ -36,7 +37,7 @@ export const forUser = <Shape extends z.ZodRawShape>(
 ): ServerFunction => ({
   async run(payload, backend, uid) {
     if (!uid) throw new Refusal(401, 'UNAUTHENTICATED', 'Sign in first: this function needs a valid token.');
-    return (await handler(parse(shape, payload), { ...backend, uid })) ?? undefined;
+    return (await handler(parseInput(shape, payload), { ...backend, uid })) ?? undefined;
   },
 });
 
@@ -46,15 +47,9 @@ export const forAnyone = <Shape extends z.ZodRawShape>(
   handler: Handler<Shape, { uid: string | undefined }>,
 ): ServerFunction => ({
   async run(payload, backend, uid) {
-    return (await handler(parse(shape, payload), { ...backend, uid })) ?? undefined;
+    return (await handler(parseInput(shape, payload), { ...backend, uid })) ?? undefined;
   },
 });
 
 /** An answer that the app takes as a failure; it shows or logs the first text. */
 export const refuse = (status: number, ...errors: string[]) => ({ status, errors });
-
-function parse<Shape extends z.ZodRawShape>(shape: Shape, payload: unknown) {
-  const result = z.object(shape).safeParse(payload ?? {});
-  if (result.success) return result.data;
-  throw new Refusal(400, 'INVALID_ARGUMENT', z.prettifyError(result.error));
-}

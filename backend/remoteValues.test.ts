@@ -1,17 +1,19 @@
-import { fetchRemoteConfigPromise, override } from '../src/core/remoteConfig/service';
+import { startTestBackend } from '../scripts/test/backend';
+import { logger } from '../src/core/logger';
+import { getRemoteConfigDefaults } from '../src/core/remoteConfig/defaults';
 import * as structuredValues from '../src/core/remoteConfig/structuredValues';
-import { remoteValues } from './remoteValues';
+import { fetchAndActivate, reset, setDefaults } from '../src/native/remoteConfigClient';
 
-test('the app can read every value that is served', async () => {
-  const log = jest.spyOn(console, 'error');
-  await fetchRemoteConfigPromise;
-  const texts = Object.entries(remoteValues({ url: 'http://localhost:8000' })).map(([key, value]) => [
-    key,
-    typeof value === 'string' ? value : JSON.stringify(value),
-  ]);
-  await override(Object.fromEntries(texts));
+startTestBackend();
 
-  for (const read of Object.values(structuredValues)) read();
-  expect(log).not.toHaveBeenCalled();
-  expect(structuredValues.androidWidgetRewindEvent()?.playbackConfig.playsCountdown).toBe(true);
+test('the app understands every value that switches its features on', async () => {
+  const errors = jest.spyOn(logger, 'error').mockImplementation();
+  await reset();
+  await setDefaults(getRemoteConfigDefaults());
+  await fetchAndActivate();
+  const read = Object.values(structuredValues).map((getValue) => getValue());
+  expect(errors.mock.calls).toEqual([]);
+  expect(read.filter((value) => value !== null).length).toBeGreaterThan(10);
+  expect(structuredValues.getSignupSurvey()).toHaveLength(1);
+  expect(structuredValues.getFeatureDiscoveryPopupConfig()).not.toBeNull();
 });

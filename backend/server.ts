@@ -10,7 +10,7 @@ import { addReadyPeople } from './readyPeople';
 import { Refusal } from './refusal';
 import { functionRoutes } from './routes/functions';
 import { pageRoutes } from './routes/pages';
-import { phoneRoutes } from './routes/phones';
+import { phoneRoutes, type WebApp } from './routes/phones';
 import { storageRoutes } from './routes/storage';
 import { toolRoutes } from './routes/tools';
 
@@ -20,8 +20,8 @@ interface Options {
   folder: string;
   /** Forgets everything that the folder holds. */
   fresh?: boolean;
-  /** Folder of the built app; with it, two simulated phones are served at the next two ports. */
-  webApp?: string;
+  /** With the app, two simulated phones are served at the next two ports. */
+  webApp?: WebApp;
 }
 
 export type RunningBackend = Awaited<ReturnType<typeof startBackend>>;

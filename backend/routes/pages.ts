@@ -3,6 +3,7 @@ import statics from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
 import type { Backend } from '../backend';
+import { parseInput } from '../parseInput';
 import { hashPassword } from '../passwords';
 import { htmlPage } from './layout';
 
@@ -54,7 +55,7 @@ export function pageRoutes(app: FastifyInstance, { accounts, sessions }: Backend
   );
 
   app.post('/reset-password', async ({ body }) => {
-    const { token, password } = z.object({ token: z.string(), password: z.string().min(8) }).parse(body);
+    const { token, password } = parseInput({ token: z.string(), password: z.string().min(8) }, body);
     const uid = sessions.uidOfToken('resetPassword', token);
     if (!uid) return { text: 'This link has expired. Ask for a new one in the app.' };
     accounts.changePassword(uid, await hashPassword(password));

@@ -1,5 +1,4 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { z } from 'zod';
 import type { Backend } from '../backend';
 import type { OutboxEntry } from '../outbox';
 import { escapeHtml, htmlPage } from './layout';
@@ -27,8 +26,7 @@ export function toolRoutes(
 
   /** A record from key to value; null brings the first value back. */
   app.post('/remote-config', async (request) => {
-    const values = z.record(z.string(), z.unknown()).parse(request.body);
-    for (const [key, value] of Object.entries(values)) remoteConfig.set(key, value);
+    for (const [key, value] of Object.entries(request.body ?? {})) remoteConfig.set(key, value);
     return remoteConfig.values();
   });
 

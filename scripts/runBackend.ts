@@ -1,0 +1,23 @@
+import { join } from 'node:path';
+import type { WebApp } from '../backend/routes/phones';
+import { startBackend } from '../backend/server';
+
+export const PORT = Number(process.env.PORT ?? 4000);
+
+/** Serves until the process ends. `--fresh` forgets everything first. */
+export async function runBackend(webApp: WebApp) {
+  try {
+    const { url } = await startBackend({
+      port: PORT,
+      folder: process.env.BRIVET_DATA ?? join(__dirname, '../.brivet'),
+      fresh: process.argv.includes('--fresh'),
+      webApp,
+    });
+    console.log(
+      `\n  Brivet is at ${url}\n  Codes and mails: ${url}/outbox\n  Remote values: ${url}/remote-config\n`,
+    );
+  } catch (error) {
+    console.error(`\n  ${error instanceof Error ? error.message : error}\n`);
+    process.exit(1);
+  }
+}
