@@ -1,4 +1,4 @@
-import { appendFileSync, mkdtempSync, rmSync } from 'node:fs';
+import { appendFileSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { UserDocument } from './people';
@@ -16,6 +16,11 @@ test('keeps everything over a damaged file and a move to another port', async ()
   const token = first.sessions.createToken('session', 'ada');
   await first.close();
   appendFileSync(join(folder, 'documents.log'), '{"path":"users/ben","da');
+
+  writeFileSync(join(folder, 'process.txt'), String(process.ppid));
+  await expect(start()).rejects.toThrow(`process ${process.ppid}`);
+  // What a killed backend leaves behind holds nobody up.
+  writeFileSync(join(folder, 'process.txt'), '99999999');
 
   // Its old port is taken, so it gets another.
   const stranger = await startBackend({ port: Number(new URL(first.url).port), folder: `${folder}/other` });

@@ -5,6 +5,7 @@ import statics from '@fastify/static';
 import websocket from '@fastify/websocket';
 import fastify, { type FastifyRequest } from 'fastify';
 import { openBackend } from './backend';
+import { claimFolder } from './claimFolder';
 import { documentSocket } from './documents/socket';
 import { addReadyPeople } from './readyPeople';
 import { Refusal } from './refusal';
@@ -28,8 +29,12 @@ export type RunningBackend = Awaited<ReturnType<typeof startBackend>>;
 
 /** Starts the local stand-in for the hosted services. Only this computer can reach it. */
 export async function startBackend({ port: wantedPort, folder, fresh = false, webApp }: Options) {
-  // The ports come first: a second backend must not open the same folder.
-  const main = await listen(wantedPort);
+  const releaseFolder = claimFolder(folder);
+  // Stored addresses carry the port, so it has to be known before the folder is opened.
+  const main = await listen(wantedPort).catch((error) => {
+    releaseFolder();
+    throw error;
+  });
   const port = (main.address() as AddressInfo).port;
   const phonePorts = webApp ? [port + 1, port + 2] : [];
   const servers = [main, ...(await Promise.all(phonePorts.map(listen)))];
@@ -78,6 +83,7 @@ export async function startBackend({ port: wantedPort, folder, fresh = false, we
         server.close();
       }
       documents.flush();
+      releaseFolder();
     },
   };
 }
