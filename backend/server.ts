@@ -16,7 +16,7 @@ import { storageRoutes } from './routes/storage';
 import { toolRoutes } from './routes/tools';
 
 interface Options {
-  /** 0 takes any free port. */
+  /** 0 takes any free ports. */
   port: number;
   folder: string;
   /** Forgets everything that the folder holds. */
@@ -35,12 +35,11 @@ export async function startBackend({ port: wantedPort, folder, fresh = false, we
     releaseFolder();
     throw error;
   });
-  const port = (main.address() as AddressInfo).port;
-  const phonePorts = webApp ? [port + 1, port + 2] : [];
-  const servers = [main, ...(await Promise.all(phonePorts.map(listen)))];
-  const phones = phonePorts.map(localUrl);
+  const phonePorts = webApp ? [1, 2].map((phone) => wantedPort && wantedPort + phone) : [];
+  const phoneServers = await Promise.all(phonePorts.map(listen));
+  const phones = phoneServers.map(localUrl);
 
-  const backend = openBackend({ folder, url: localUrl(port) });
+  const backend = openBackend({ folder, url: localUrl(main) });
   async function reset() {
     backend.clear();
     await addReadyPeople(backend);
@@ -67,6 +66,7 @@ export async function startBackend({ port: wantedPort, folder, fresh = false, we
   if (webApp) phoneRoutes(app, { webApp, phones });
   await app.ready();
 
+  const servers = [main, ...phoneServers];
   for (const server of servers) {
     server.on('request', (request, response) => app.server.emit('request', request, response));
     server.on('upgrade', (request, socket, head) => app.server.emit('upgrade', request, socket, head));
@@ -88,7 +88,7 @@ export async function startBackend({ port: wantedPort, folder, fresh = false, we
   };
 }
 
-const localUrl = (port: number) => `http://localhost:${port}`;
+const localUrl = (server: Server) => `http://localhost:${(server.address() as AddressInfo).port}`;
 
 function listen(port: number): Promise<Server> {
   const server = createServer();

@@ -41,7 +41,7 @@ export const test = base.extend<Fixtures, { chromiumPath: string | undefined }>(
   backend: async ({}, use, { parallelIndex }) => {
     const folder = mkdtempSync(join(tmpdir(), 'brivet-journey-'));
     const port = 21_000 + parallelIndex * 10;
-    const backend = await startBackend({ port, folder, webApp: WEB_BUILD });
+    const backend = await startBackend({ port, folder, webApp: { folder: WEB_BUILD } });
     await use(backend);
     await backend.close();
     rmSync(folder, { recursive: true, force: true });
