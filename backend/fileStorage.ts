@@ -4,15 +4,17 @@ import { join } from 'node:path';
 import type { DocumentStore } from './documents/store';
 import { privateRecords } from './privateRecords';
 
-export interface StoredFile {
+interface Place {
+  bucket: string;
+  path: string;
+}
+
+interface StoredFile extends Place {
   /** The name on disk, and the part of the address that can't be guessed. */
   id: string;
   contentType: string;
   cacheControl: string;
-  size: number;
 }
-
-type Place = { bucket: string; path: string };
 
 const TYPES: Record<string, string> = {
   jpg: 'image/jpeg',
@@ -74,11 +76,15 @@ export function createFileStorage({
       remove(place);
       const extension = place.path.split('.').at(-1)?.toLowerCase() ?? '';
       const contentType = TYPES[extension] ?? 'application/octet-stream';
-      records.set(keyOf(place), { id, contentType, cacheControl, size: Buffer.byteLength(content) });
+      records.set(keyOf(place), { ...place, id, contentType, cacheControl });
       return addressOf(place, id);
     },
 
     remove,
+
+    removeFolder(path: string) {
+      for (const { data } of records.list()) if (data.path.startsWith(`${path}/`)) remove(data);
+    },
 
     clear() {
       for (const name of readdirSync(root)) rmSync(join(root, name));

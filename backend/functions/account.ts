@@ -1,6 +1,7 @@
 import { z } from 'zod';
 import type { Backend } from '../backend';
 import { forAnyone, forUser, refuse, type ServerFunctions } from '../defineFunctions';
+import { Timestamp } from '../documents/timestamp';
 import { describePerson, findByUsername, type UserDocument } from '../people';
 
 const PREFERENCES = [
@@ -98,15 +99,21 @@ export const accountFunctions: ServerFunctions = {
   ),
 
   deleteUserAccount: forUser({}, (_, { uid, accounts, documents, files }) => {
-    for (const { path, database } of documents.all()) {
+    for (const { path, data, database } of documents.all()) {
       const [root, owner, , other] = path.split('/');
       const isTheirs = (root === 'users' || root === 'history') && owner === uid;
       // What others keep under this person's uid: friendship, requests, a block.
       if (isTheirs || (root === 'users' && other === uid)) documents.delete(path, database);
+      // Phones follow this list, not the removal of an entry.
+      else if (root === 'history' && data.user === uid) {
+        documents.delete(path, database);
+        documents.set(`users/${owner}/deleted_moments/${other}`, {
+          moment_uid: other,
+          date: Timestamp.now(),
+        });
+      }
     }
-    for (const extension of ['webp', 'jpg']) {
-      files.remove({ bucket: 'default', path: `users/${uid}/public/profile_pic.${extension}` });
-    }
+    files.removeFolder(`users/${uid}`);
     accounts.delete(uid);
   }),
 

@@ -9,7 +9,7 @@ const LARGEST_FILE = 100 * 1024 * 1024;
 
 const notFound = () => new Refusal(404, 'storage/object-not-found', 'There is no such file.');
 
-/** Files that people upload to their own folder, and that everyone who has the address can read. */
+/** People write to their own folder only; whoever has a file's whole address can read it. */
 export async function storageRoutes(app: FastifyInstance, backend: Backend) {
   const { files } = backend;
   app.removeAllContentTypeParsers();
@@ -21,7 +21,7 @@ export async function storageRoutes(app: FastifyInstance, backend: Backend) {
     const [root, owner, ...rest] = request.params.path.split('/');
     const isPlain = rest.length > 0 && rest.every((part) => part !== '' && part !== '.' && part !== '..');
     if (root === 'users' && owner === uid && isPlain) return;
-    throw new Refusal(403, 'storage/unauthorized', `You can only write to users/${uid}/…`);
+    throw new Refusal(403, 'storage/unauthorized', `Your files are those under users/${uid}/.`);
   }
 
   app.put<Place>('/storage/:bucket/:path', { bodyLimit: LARGEST_FILE }, async (request) => {
@@ -37,8 +37,9 @@ export async function storageRoutes(app: FastifyInstance, backend: Backend) {
     return {};
   });
 
-  app.get<Place>('/storage/:bucket/:path/address', async ({ params }) => {
-    const url = files.addressOf(params);
+  app.get<Place>('/storage/:bucket/:path/address', async (request) => {
+    requireOwner(request);
+    const url = files.addressOf(request.params);
     if (!url) throw notFound();
     return { url };
   });

@@ -28,7 +28,10 @@ export async function uploadFile({
 }
 
 export async function getDownloadUrl(place: Place): Promise<string> {
-  const { url } = await callBackend<{ url: string }>(`${addressOf(place)}/address`, { method: 'GET' });
+  const { url } = await callBackend<{ url: string }>(`${addressOf(place)}/address`, {
+    method: 'GET',
+    token: await getIdToken(),
+  });
   return url;
 }
 

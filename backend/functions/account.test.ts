@@ -1,0 +1,56 @@
+import { startTestBackend } from '../../scripts/test/backend';
+import { getCurrentUser, signInWithCustomToken, signInWithEmailAndPassword } from '../../src/native/auth';
+import { callFunction } from '../../src/native/functions';
+import type { UserDocument } from '../people';
+import { READY_PASSWORD } from '../readyPeople';
+
+const backend = startTestBackend();
+
+beforeEach(async () => {
+  await backend().reset();
+  await signInWithEmailAndPassword('ada@example.com', READY_PASSWORD);
+});
+
+interface Body {
+  status: number;
+  token: string;
+  data: { status: string; file_url: string };
+}
+const call = async (name: string, payload: object = {}) => (await callFunction(name, payload)).data as Body;
+const latest = (to: string) => backend().outbox.list(to)[0];
+
+test('address and number change only to free ones, and the sign-in follows', async () => {
+  expect(await call('updateEmailAddress', { email: 'ben@example.com' })).toMatchObject({ status: 601 });
+  expect(await call('updateEmailAddress', { email: 'ada@example.com' })).toMatchObject({ status: 200 });
+  expect(getCurrentUser()?.emailVerified).toBe(true);
+  await signInWithCustomToken((await call('updateEmailAddress', { email: 'ada@new.example.com' })).token);
+  expect(getCurrentUser()).toMatchObject({ uid: 'ada', email: 'ada@new.example.com', emailVerified: false });
+
+  const request = (phone: string) => call('sendVerificationCode', { phone, operation: 'change_number' });
+  expect(await request('+12025550102')).toMatchObject({ status: 600 });
+  const phone = '+12025550155';
+  await request(phone);
+  const verification_code = latest(phone)?.code;
+  // A code for a change of number signs nobody in.
+  expect(await call('checkVerificationCode', { phone, verification_code })).toMatchObject({ status: 400 });
+  expect(await call('verifyEditedPhoneNumber', { phone, verification_code })).toMatchObject({ status: 200 });
+  expect(backend().documents.get('users/ada')).toMatchObject({ phone });
+});
+
+test('an account takes its data along and leaves nothing behind', async () => {
+  expect((await call('requestUserDataExport', { email: 'ada@example.com' })).data.status).toBe('pending');
+  const { file_url } = (await call('requestUserDataExport', { email: 'ada@example.com' })).data;
+  const archive: { path: string }[] = await (await fetch(file_url)).json();
+  expect(archive.map(({ path }) => path).sort()).toEqual(['users/ada', 'users/ada/friends/ben']);
+
+  backend().documents.set('history/ben/entries/m1', { user: 'ada' }, 'brivet');
+  const picture = backend().documents.get<UserDocument>('users/ada')?.profile_picture_url ?? '';
+  expect(await call('deleteUserAccount')).toMatchObject({ status: 200 });
+  const traces = backend().documents.all();
+  expect(traces.filter(({ path }) => path.includes('/ada'))).toEqual([]);
+  expect(backend().documents.get('users/ben/deleted_moments/m1')).toMatchObject({ moment_uid: 'm1' });
+  expect([(await fetch(picture)).status, (await fetch(file_url)).status]).toEqual([404, 404]);
+  // The app takes its push token back once more, with the credentials of nobody.
+  const push = { notification_token: null, installation_id: 'phone' };
+  expect(await call('setNotificationToken', push)).toMatchObject({ status: 200 });
+});
