@@ -26,7 +26,7 @@ const phone = (address: string, index: number) => `
         <select name="type" aria-label="Kind of push">${PUSHES.map((type) => `<option>${type}</option>`).join('')}</select>
         <input name="id" placeholder="id" aria-label="Id of the moment or conversation">
         <button name="use" value="arrive">Push</button>
-        <button name="use" value="launch">Start with it</button>
+        <button name="use" value="launch">Launch</button>
       </form>
     </details>
   </aside>
