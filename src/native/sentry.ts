@@ -2,6 +2,7 @@ export type { ReactNativeOptions as SentryOptions } from '@sentry/react-native';
 export {
   addBreadcrumb,
   captureException,
+  captureMessage,
   init,
   reactNavigationIntegration,
   setUser,

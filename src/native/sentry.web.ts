@@ -20,6 +20,10 @@ export function captureException(error: unknown) {
   record('sentry', 'captureException', [error]);
 }
 
+export function captureMessage(message: string) {
+  record('sentry', 'captureMessage', [message]);
+}
+
 export function setUser(user: Sentry.User | null) {
   record('sentry', 'setUser', [user]);
 }

@@ -5,7 +5,7 @@ export interface SentCaption {
   data: {
     type: string;
     effect?: string | null;
-    text: string;
+    text?: string;
     icon?: { data: string } | null;
     payload?: unknown;
   };
@@ -30,7 +30,7 @@ function detailsOf({ type, text, icon, payload }: SentCaption['data']): Record<s
 
   switch (type) {
     case 'standard':
-      return { 'oc:std:caption_length': text.length };
+      return { 'oc:std:caption_length': text?.length };
     case 'review':
       return has('rating') ? { 'oc:rev:rating': details?.rating, 'oc:rev:comment': details?.comment } : {};
     case 'static_content':
@@ -41,7 +41,7 @@ function detailsOf({ type, text, icon, payload }: SentCaption['data']): Record<s
       return { 'oc:time:hour': time.getHours() + time.getMinutes() / 60 };
     }
     case 'streak': {
-      const length = text.match(/\d+/)?.[0];
+      const length = text?.match(/\d+/)?.[0];
       return { 'oc:strk:length': length && Number(length) };
     }
     case 'music':

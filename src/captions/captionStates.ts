@@ -1,0 +1,43 @@
+// What the caption editors hold of one capture.
+
+export interface ReviewCaptionData {
+  /** From 0.5 to 5 in halves; 0 while there is none. */
+  rating: number;
+  ratingComment: string;
+}
+
+export interface MusicCaptionData {
+  artist: string;
+  song_title: string;
+  /** The cover. */
+  icon_url: string;
+  spotify_url?: string;
+  apple_music_url?: string;
+  preview_url?: string;
+  isrc?: string;
+}
+
+interface LocatedPlace {
+  name: string;
+  latitude: number;
+  longitude: number;
+  poiCategory?: string | null;
+}
+
+/** A place from the search list whose position the upload looks up. */
+interface PlaceById {
+  name: string;
+  locationId: string;
+  sessionToken: string;
+}
+
+export type LocationCaptionData = LocatedPlace | PlaceById;
+
+export interface CaptionStates {
+  /** The text caption as typed. */
+  caption: string;
+  reviewCaptionData?: ReviewCaptionData;
+  musicCaptionData?: MusicCaptionData | null;
+  locationCaptionData?: LocationCaptionData | null;
+  streakCaptionData?: { count?: number };
+}
