@@ -36,3 +36,17 @@ export const getDefaultQuorvaleRenditionConfig = () => ({
   thumbnail: { size: 600, quality: 0.5, format: 'jpeg' },
   cache_control: { quorvale: 'public, max-age=31536000, immutable' },
 });
+
+export const getDefaultAuthConfig = () => ({
+  auth_button_config: 'bifurcated',
+  create_account_auth_type_config: 'email',
+  sign_in_auth_type_config: 'email_primary_phone_secondary',
+  prompt_for_email_after_phone_sign_in: true,
+  allow_skip_email_after_phone_sign_in: true,
+  unlink_phone_number_setting: false,
+  use_password_for_phone_auth: true,
+  allow_skip_email_existing_user: true,
+  prompt_username_sign_up: false,
+  prompt_username_sign_in: false,
+  allow_skip_username_sign_in: false,
+});

@@ -1,6 +1,7 @@
 import { buildConfig } from '../buildConfig';
 import {
   getDefaultAppsflyerSharingFilterPartners,
+  getDefaultAuthConfig,
   getDefaultBirthdayFeatureConfig,
   getDefaultNotificationPreferences,
   getDefaultQuickReactionParams,
@@ -146,19 +147,7 @@ export function getRemoteConfigDefaults() {
     android_qr_code_discovery_tooltips_enabled: false,
     android_copy_link_enabled: false,
 
-    android_auth_config: JSON.stringify({
-      auth_button_config: 'bifurcated',
-      create_account_auth_type_config: 'email',
-      sign_in_auth_type_config: 'email_primary_phone_secondary',
-      prompt_for_email_after_phone_sign_in: true,
-      allow_skip_email_after_phone_sign_in: true,
-      unlink_phone_number_setting: false,
-      use_password_for_phone_auth: true,
-      allow_skip_email_existing_user: true,
-      prompt_username_sign_up: false,
-      prompt_username_sign_in: false,
-      allow_skip_username_sign_in: false,
-    }),
+    android_auth_config: JSON.stringify(getDefaultAuthConfig()),
 
     android_camera_config: JSON.stringify({
       video: { resolution: 'HD_16_9', preview_width: 1280, preview_height: 720, output_size: 720 },

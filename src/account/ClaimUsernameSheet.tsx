@@ -1,0 +1,43 @@
+import type { Ref } from 'react';
+import { StyleSheet, type TextInput } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import { ClaimStep } from './ClaimStep';
+import { persistUsername } from './persistUsername';
+import { SuccessStep } from './SuccessStep';
+import { type UsernameClaim, useUsernameClaim } from './useUsernameClaim';
+
+/** Saves a username for somebody who uses the app already: the sheet's `persistUsername` there. */
+export const useHandleSetUsername = () => (username: string) =>
+  persistUsername(username, 'claim_username', 'HistoryStack-handleSetUsername');
+
+interface Props extends Omit<UsernameClaim, 'withinOnboarding'> {
+  /** The sheet is a page of the sign-up, and ends with the claim. */
+  withinOnboarding?: boolean;
+  skippable?: boolean;
+  onSkip?: () => void;
+  inputRef?: Ref<TextInput>;
+}
+
+/** Somebody without a username claims one. */
+export function ClaimUsernameSheet({ withinOnboarding = false, skippable = false, ...props }: Props) {
+  const { state, changeText, saveUsername } = useUsernameClaim({ ...props, withinOnboarding });
+  return state.step === 'success' ? (
+    <Animated.View key="success" entering={FadeIn.duration(300)} style={styles.step}>
+      <SuccessStep username={state.username} onFinish={props.onFinish} />
+    </Animated.View>
+  ) : (
+    <Animated.View key="claim" entering={FadeIn.duration(200)} style={styles.step}>
+      <ClaimStep
+        state={state}
+        changeText={changeText}
+        saveUsername={saveUsername}
+        inputRef={props.inputRef}
+        withinOnboarding={withinOnboarding}
+        skippable={skippable}
+        onSkip={props.onSkip}
+      />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({ step: { flexGrow: 1 } });

@@ -1,0 +1,194 @@
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { ClaimUsernameSheet } from '../account/ClaimUsernameSheet';
+import { androidQuorvaleNotificationsV2Enabled } from '../core/remoteConfig/values';
+import { setClientData } from '../core/serverFunctions';
+import type { PhoneConfirmation } from '../native/auth';
+import { addKeyboardListener } from '../native/keyboard';
+import { useCurrentScreen } from '../navigation/ScreenProvider';
+import { useAuthState } from '../session/AuthProvider';
+import { logStartedOnboarding } from '../telemetry/events/account';
+import { KeyboardOffset } from '../ui/KeyboardOffset';
+import { StaticNavBarScrim } from '../ui/StaticNavBarScrim';
+import { useDimensions } from '../ui/useDimensions';
+import { AddEmailPage } from './AddEmailPage';
+import type { AuthConfig, AuthTypeConfig } from './authConfig';
+import { ChoosePasswordPage } from './ChoosePasswordPage';
+import { FirstTimePages } from './FirstTimePages';
+import { IntroPage } from './IntroPage';
+import { LoginPager, LoginSlot } from './LoginPager';
+import type { AuthOperation, LoginStep } from './loginState';
+import { NamePage } from './NamePage';
+import { NumberPage } from './NumberPage';
+import { PasswordLoginPage } from './PasswordLoginPage';
+import { useAuthConfig } from './useAuthConfig';
+import { useFirstTimeFlow } from './useFirstTimeFlow';
+import { useLoginState } from './useLoginState';
+import { useNameAndUsername } from './useNameAndUsername';
+import { useSignInRouting } from './useSignInRouting';
+import { useStepFocus } from './useStepFocus';
+import { VerifyNumberPage } from './VerifyNumberPage';
+
+const getAuthTypeConfig = (config: AuthConfig, operation: AuthOperation): AuthTypeConfig => {
+  if (config.authButtonConfig === 'set_up_your_brivet') return 'phone';
+  return operation === 'create_account' ? config.createAccountAuthTypeConfig : config.signInAuthTypeConfig;
+};
+
+export function Login() {
+  const { insets } = useDimensions();
+  const { setCurrentScreen } = useCurrentScreen();
+  const { verificationId, setVerificationId } = useAuthState();
+  const config = useAuthConfig();
+  const [state, dispatch] = useLoginState();
+  const { step, operation, authType, isPasswordLogin, isFirstTimeUser } = state;
+  const asksForEmail =
+    config.promptForEmailAfterPhoneSignIn && authType === 'phone' && operation === 'sign_in';
+
+  const inputs = useStepFocus(step);
+  const keyboardBeingShown = useKeyboardShown();
+  const enterApp = useSignInRouting({ state, dispatch, config, asksForEmail });
+  const { saveName, usernamePage } = useNameAndUsername({ state, dispatch, config });
+  const firstTimeFlow = useFirstTimeFlow(dispatch, enterApp);
+
+  useEffect(() => {
+    setCurrentScreen('login');
+    setClientData({
+      time_zone: Intl.DateTimeFormat().resolvedOptions().timeZone,
+      experiments: { android_quorvale_notifications_v2: androidQuorvaleNotificationsV2Enabled() },
+    }).catch(() => {}); // Told again at the next start.
+  }, [setCurrentScreen]);
+
+  function start(operation: AuthOperation) {
+    dispatch({ type: 'startOnboarding', operation });
+    logStartedOnboarding(config.authButtonConfig, operation, getAuthTypeConfig(config, operation));
+  }
+
+  const goToIntro = useCallback(() => {
+    setCurrentScreen('login');
+    dispatch({ type: 'resetToIntro' });
+  }, [setCurrentScreen, dispatch]);
+  const goToNumber = useCallback(() => dispatch({ type: 'goToNumber' }), [dispatch]);
+  const goToAddEmail = useCallback(() => dispatch({ type: 'goToAddEmail' }), [dispatch]);
+
+  function awaitCode(phone: string, verificationMethod: string, confirmation?: PhoneConfirmation) {
+    dispatch({ type: 'phoneVerificationStarted', verificationMethod, confirmation });
+    setVerificationId(phone);
+  }
+
+  const page = (name: LoginStep) => ({ isCurrentLoginScreen: step === name, keyboardBeingShown });
+
+  return (
+    <View style={[styles.screen, { paddingTop: insets.top }]}>
+      <Animated.View entering={FadeIn.delay(200)} exiting={FadeOut} style={styles.screen}>
+        <LoginPager step={step} isFirstTimeUser={isFirstTimeUser}>
+          <LoginSlot step="intro">
+            <IntroPage authButtonConfig={config.authButtonConfig} onStart={start} />
+          </LoginSlot>
+          <LoginSlot step="number">
+            <NumberPage
+              {...page('number')}
+              operation={operation}
+              authTypeConfig={getAuthTypeConfig(config, operation)}
+              usePasswordForPhoneAuth={config.usePasswordForPhoneAuth}
+              phoneInputRef={inputs.phone}
+              emailInputRef={inputs.email}
+              onBack={goToIntro}
+              onContinueWithPhone={awaitCode}
+              onContinueWithPhoneAndPassword={(phone) =>
+                dispatch({ type: 'phonePasswordLoginStarted', phone })
+              }
+              onContinueWithEmail={(email) => dispatch({ type: 'emailPasswordLoginStarted', email })}
+            />
+          </LoginSlot>
+          <LoginSlot step="verification">
+            {authType === 'phone' && !isPasswordLogin && (
+              <VerifyNumberPage
+                {...page('verification')}
+                verificationId={verificationId}
+                verificationMethod={state.verificationMethod}
+                confirmation={state.confirmation}
+                textInputRef={inputs.code}
+                onBack={goToNumber}
+              />
+            )}
+          </LoginSlot>
+          <LoginSlot step="password">
+            {isPasswordLogin &&
+              (operation === 'create_account' ? (
+                <ChoosePasswordPage
+                  {...page('password')}
+                  userEmail={state.userEmail}
+                  textInputRef={inputs.password}
+                  onBack={goToNumber}
+                />
+              ) : (
+                <PasswordLoginPage
+                  {...page('password')}
+                  credential={(authType === 'email' ? state.userEmail : state.userPhone) ?? ''}
+                  authType={authType}
+                  textInputRef={inputs.password}
+                  onBack={goToNumber}
+                />
+              ))}
+          </LoginSlot>
+          <LoginSlot step="addEmail">
+            {asksForEmail && (
+              <AddEmailPage
+                {...page('addEmail')}
+                dismissable={config.allowSkipEmailAfterPhoneSignIn}
+                textInputRef={inputs.addEmail}
+                onContinue={(email) => dispatch({ type: 'addEmailSubmitted', email })}
+                onDismiss={enterApp}
+              />
+            )}
+          </LoginSlot>
+          <LoginSlot step="addEmailPassword">
+            {asksForEmail && (
+              <ChoosePasswordPage
+                {...page('addEmailPassword')}
+                linkToCurrentUser
+                userEmail={state.linkingEmail}
+                textInputRef={inputs.linkPassword}
+                onBack={goToAddEmail}
+              />
+            )}
+          </LoginSlot>
+          <LoginSlot step="name">
+            <NamePage
+              {...page('name')}
+              firstName={state.firstName}
+              lastName={state.lastName}
+              setFirstName={(value) => dispatch({ type: 'setFirstName', value })}
+              setLastName={(value) => dispatch({ type: 'setLastName', value })}
+              textInputRef={inputs.firstName}
+              onContinue={saveName}
+            />
+          </LoginSlot>
+          <LoginSlot step="username">
+            <ClaimUsernameSheet withinOnboarding inputRef={inputs.username} {...usernamePage} />
+          </LoginSlot>
+          {isFirstTimeUser && <FirstTimePages state={state} dispatch={dispatch} flow={firstTimeFlow} />}
+        </LoginPager>
+        <KeyboardOffset disableTransition />
+      </Animated.View>
+      <StaticNavBarScrim />
+    </View>
+  );
+}
+
+function useKeyboardShown() {
+  const [isShown, setShown] = useState(false);
+  useEffect(() => {
+    const stopListening = [
+      addKeyboardListener('show', () => setShown(true)),
+      addKeyboardListener('hide', () => setShown(false)),
+    ];
+    return () => {
+      for (const stop of stopListening) stop();
+    };
+  }, []);
+  return isShown;
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });
