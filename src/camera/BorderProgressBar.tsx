@@ -1,0 +1,5 @@
+export interface BorderProgressBarHandle {
+  /** Draws the border over this many milliseconds. */
+  start(duration: number): void;
+  reset(): void;
+}

@@ -1,0 +1,149 @@
+import { useIsFocused } from '@react-navigation/native';
+import { memo, type RefObject, useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated, { type SharedValue, useAnimatedStyle, withDelay, withTiming } from 'react-native-reanimated';
+import { useAppState } from '../core/useAppState';
+import { Camera, useDeviceOrientation } from '../native/camera';
+import type {
+  CameraDevice,
+  CameraHandle,
+  CameraPosition,
+  PhotoOutput,
+  VideoOutput,
+} from '../native/cameraTypes';
+import { onOpenedFromWidget } from '../native/widgetEvents';
+import { useCurrentScreen } from '../navigation/ScreenProvider';
+import { colors } from '../ui/colors';
+import { useDimensions } from '../ui/useDimensions';
+import { handleCameraRuntimeError } from './cameraErrors';
+import type { CameraPermissionProps } from './cameraPermission';
+import { HomeCameraType } from './cameraType';
+import { useOrientationHandler } from './DeviceOrientationProvider';
+import { FocusIndicator, useFocus } from './focus';
+import { NoCameraPermission } from './NoCameraPermission';
+import { ORIENTATION_DEGREES } from './orientation';
+import { useViewfinderGestures } from './useViewfinderGestures';
+import type { ZoomProps } from './useZoom';
+
+export interface HomeCameraProps extends CameraPermissionProps {
+  device: CameraDevice | undefined;
+  zoomProps: ZoomProps;
+  cameraRef: RefObject<CameraHandle | null>;
+  /** Opacity of the black cover that hides the change of cameras. */
+  cameraTransitionViewVisibility: SharedValue<number>;
+  cameraPosition: CameraPosition;
+  cameraType: HomeCameraType;
+  photoOutput: PhotoOutput;
+  videoOutput: VideoOutput;
+  exposureBias: number;
+  torchMode: 'on' | 'off';
+  onFlipCameraPress(): void;
+  /** The camera on the other side is there. */
+  onFlipComplete(): void;
+  scrollToTop(): void;
+}
+
+/** The live picture, or the way to the permission when the camera is out of reach. */
+export const HomeCamera = memo(function HomeCamera(props: HomeCameraProps) {
+  const { device, hasCameraPermission, setHasCameraPermission } = props;
+  const handleOrientation = useOrientationHandler();
+  const orientation = useDeviceOrientation();
+  useEffect(() => {
+    if (orientation) handleOrientation(ORIENTATION_DEGREES[orientation]);
+  }, [orientation, handleOrientation]);
+
+  if (hasCameraPermission?.granted === false) {
+    return <NoCameraPermission {...{ hasCameraPermission, setHasCameraPermission }} />;
+  }
+  if (!hasCameraPermission || !device) return null;
+  return <LiveCamera {...props} device={device} />;
+});
+
+const FLIP_BUTTON_DELAY = 400;
+
+function LiveCamera({
+  device,
+  zoomProps,
+  cameraRef,
+  cameraTransitionViewVisibility,
+  cameraPosition,
+  cameraType,
+  photoOutput,
+  videoOutput,
+  exposureBias,
+  torchMode,
+  onFlipCameraPress,
+  onFlipComplete,
+  scrollToTop,
+}: HomeCameraProps & { device: CameraDevice }) {
+  const { cameraWidth, appWidth } = useDimensions();
+  const isVisible = useIsCameraVisible();
+  const [configuredDeviceId, setConfiguredDeviceId] = useState<string>();
+  const [isPreviewRunning, setPreviewRunning] = useState(false);
+  const configuredPosition = useRef<CameraPosition>(undefined);
+  const isConfigured = configuredDeviceId === device.id;
+
+  const focus = useFocus({
+    cameraRef,
+    canFocus: device.supportsFocusMetering && isConfigured && isPreviewRunning,
+  });
+  const gesture = useViewfinderGestures({ zoomProps, focus, onDoubleTap: onFlipCameraPress, scrollToTop });
+
+  useEffect(
+    () =>
+      onOpenedFromWidget(() => {
+        // The camera needs a moment to wake up behind the cover.
+        cameraTransitionViewVisibility.value = 1;
+        cameraTransitionViewVisibility.value = withDelay(500, withTiming(0, { duration: 500 }));
+      }),
+    [cameraTransitionViewVisibility],
+  );
+
+  const onConfigured = useCallback(() => {
+    setConfiguredDeviceId(device.id);
+    const isFlipped = configuredPosition.current && configuredPosition.current !== cameraPosition;
+    if (isFlipped) setTimeout(onFlipComplete, FLIP_BUTTON_DELAY);
+    configuredPosition.current = cameraPosition;
+  }, [device.id, cameraPosition, onFlipComplete]);
+
+  const cover = useAnimatedStyle(() => ({ opacity: cameraTransitionViewVisibility.value }));
+  return (
+    <GestureDetector gesture={gesture}>
+      <View style={StyleSheet.absoluteFill}>
+        <Camera
+          ref={cameraRef}
+          style={{ width: cameraWidth, height: cameraWidth }}
+          device={device}
+          output={cameraType === HomeCameraType.VIDEO ? videoOutput : photoOutput}
+          isActive={isVisible}
+          zoom={zoomProps.zoom}
+          mirrorMode={cameraPosition === 'front' ? 'on' : 'auto'}
+          exposure={Math.min(Math.max(exposureBias, device.minExposureBias), device.maxExposureBias)}
+          torchMode={device.hasTorch && isConfigured ? torchMode : undefined}
+          onError={handleCameraRuntimeError}
+          onConfigured={onConfigured}
+          onStarted={() => {
+            zoomProps.zoom.value = zoomProps.neutralZoom;
+          }}
+          onPreviewStarted={() => setPreviewRunning(true)}
+          onPreviewStopped={() => setPreviewRunning(false)}
+        />
+        <FocusIndicator focus={focus} />
+        <Animated.View pointerEvents="none" style={[styles.cover, { width: appWidth }, cover]} />
+      </View>
+    </GestureDetector>
+  );
+}
+
+/** The camera runs only while it can be seen: it drains the battery and lights the system's warning. */
+function useIsCameraVisible() {
+  const isFocused = useIsFocused();
+  const appState = useAppState();
+  const { currentScreen } = useCurrentScreen();
+  return isFocused && appState === 'active' && currentScreen === 'camera';
+}
+
+const styles = StyleSheet.create({
+  cover: { position: 'absolute', top: 0, left: 0, aspectRatio: 1, backgroundColor: colors.BLACK },
+});

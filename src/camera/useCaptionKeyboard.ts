@@ -1,0 +1,46 @@
+import { type RefObject, useEffect } from 'react';
+import type { View } from 'react-native';
+import { withTiming } from 'react-native-reanimated';
+import { addKeyboardListener } from '../native/keyboard';
+import { useDimensions } from '../ui/useDimensions';
+import type { PageMotion } from './usePageMotion';
+
+interface Input {
+  /** A photo is on screen, so the keyboard can only be up for its caption. */
+  isActive: boolean;
+  previewRef: RefObject<View | null>;
+  motion: Pick<PageMotion, 'uiOpacity' | 'headerOpacity' | 'imageYOffset'>;
+  onHide(): void;
+}
+
+const DURATION = 300;
+const LEAST_LIFT = 20;
+const GAP = 10;
+
+/** Lifts the photo above the keyboard and clears away what would crowd it. */
+export function useCaptionKeyboard({ isActive, previewRef, motion, onHide }: Input) {
+  const { appHeight, insets } = useDimensions();
+  useEffect(() => {
+    if (!isActive) return;
+    const { uiOpacity, headerOpacity, imageYOffset } = motion;
+    const animate = (opacity: number, offset: number) => {
+      uiOpacity.value = withTiming(opacity, { duration: DURATION });
+      headerOpacity.value = withTiming(opacity, { duration: DURATION });
+      imageYOffset.value = withTiming(offset, { duration: DURATION });
+    };
+    const stopShow = addKeyboardListener('show', (keyboardHeight) => {
+      previewRef.current?.measureInWindow((_x, y, _width, height) => {
+        const visibleHeight = appHeight - insets.top - keyboardHeight - insets.bottom;
+        animate(0, Math.max(LEAST_LIFT, y + height + GAP - visibleHeight));
+      });
+    });
+    const stopHide = addKeyboardListener('hide', () => {
+      animate(1, 0);
+      onHide();
+    });
+    return () => {
+      stopShow();
+      stopHide();
+    };
+  }, [isActive, previewRef, motion, onHide, appHeight, insets]);
+}
