@@ -197,6 +197,7 @@ const later: Record<string, string> = {
   img_camera_theme: drawn('img_camera_theme'),
   img_social_facebook_messenger: drawn('img_social_facebook_messenger'),
   img_social_messages: drawn('img_social_messages'),
+  img_username: drawn('img_username'),
   img_widget_frame: drawn('img_widget_frame'),
 };
 

@@ -43,7 +43,7 @@ function isRecurringScheduleActive(now: DateTime, schedule: RecurringSchedule): 
 /** Whether the home screen invites people to add their post of the week. */
 export function androidQuorvaleBannerHomeEnabledNow(
   config: QuorvaleBannerConfig | null | undefined,
-  now = DateTime.now(),
+  now: DateTime = DateTime.now(),
 ): boolean {
   if (config?.display_mode !== 'active') return config?.display_mode === 'always';
   return config.recurring_schedule ? isRecurringScheduleActive(now, config.recurring_schedule) : false;

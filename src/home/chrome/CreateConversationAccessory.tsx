@@ -1,0 +1,58 @@
+import { Animated, StyleSheet } from 'react-native';
+import Reanimated, { useAnimatedStyle } from 'react-native-reanimated';
+import { t } from '../../i18n/t';
+import { useActiveTabIndex } from '../../navigation/HomeTabsChrome';
+import { useHomeTabsState } from '../../navigation/HomeTabsState';
+import { NAV_BAR_HEIGHT } from '../../navigation/navBarMetrics';
+import { useCameraThemeProps } from '../../ui/cameraThemes';
+import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
+import { CHAT_TAB } from './navTabs';
+import { SideButton } from './SideButton';
+import { useFade } from './useFade';
+import { usePagerInterpolation } from './usePagerInterpolation';
+
+const NEAR_CHAT = [1.45, 2];
+const OPACITIES = [0, 1];
+const SCALES = [0.8, 1];
+
+/** The pencil on the chat tab that starts a conversation. */
+export function CreateConversationAccessory({ isInConversation }: { isInConversation: boolean }) {
+  const { accent, accentLabel } = useCameraThemeProps();
+  const { setConversationPickerVisible } = useHomeTabsState();
+  const isTouchable = useActiveTabIndex() === CHAT_TAB && !isInConversation;
+  const visibility = useFade(!isInConversation);
+  const conversationStyle = useAnimatedStyle(() => ({ opacity: visibility.value }));
+  const tabStyle = {
+    opacity: usePagerInterpolation(NEAR_CHAT, OPACITIES),
+    transform: [{ scale: usePagerInterpolation(NEAR_CHAT, SCALES) }],
+  };
+  return (
+    <Animated.View style={[styles.layer, tabStyle, { pointerEvents: isTouchable ? 'auto' : 'none' }]}>
+      <Reanimated.View style={conversationStyle}>
+        <SideButton
+          accessibilityLabel={t('new_group')}
+          rippleColor={accentLabel}
+          style={[styles.button, { backgroundColor: accent }]}
+          onPress={() => setConversationPickerVisible(true)}
+        >
+          <BrivetVectorDrawable
+            resourceName="ic_create_group_pencil"
+            style={[styles.icon, { tintColor: accentLabel }]}
+          />
+        </SideButton>
+      </Reanimated.View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: StyleSheet.absoluteFill,
+  button: {
+    width: NAV_BAR_HEIGHT,
+    height: NAV_BAR_HEIGHT,
+    borderRadius: NAV_BAR_HEIGHT / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  icon: { width: 24, height: 24 },
+});

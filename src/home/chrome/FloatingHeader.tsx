@@ -1,0 +1,139 @@
+import { useNavigation } from '@react-navigation/native';
+import { Animated, StyleSheet, View } from 'react-native';
+import Reanimated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
+import { t } from '../../i18n/t';
+import { QrCodeDiscoveryTooltip } from '../../invites/QrCodeDiscoveryTooltip';
+import { useQrCodeDiscoveryTooltip } from '../../invites/useQrCodeDiscoveryTooltip';
+import {
+  useActiveTabIndex,
+  useHistoryZoomOpacity,
+  useMiddleTabVisibility,
+  useReplyDimOpacity,
+  useReplyOpen,
+  useSurfaceScale,
+  useTopLevelHeaderOpacity,
+  useVerticalScrollOffset,
+} from '../../navigation/HomeTabsChrome';
+import { useAuthState } from '../../session/AuthProvider';
+import { useCurrentUser } from '../../session/CurrentUserProvider';
+import { logNavigationEntryPointTapped } from '../../telemetry/events/app';
+import { AvatarV2InnerCircle } from '../../ui/AvatarV2InnerCircle';
+import { HapticPressable } from '../../ui/HapticPressable';
+import { HEADER_HEIGHT, useDimensions } from '../../ui/useDimensions';
+import { HomeTabHeader } from './HomeTabHeader';
+import { HOME_TAB } from './navTabs';
+import { ConversationTabHeader, JournalingTabHeader } from './TitleTabHeader';
+import { useFade } from './useFade';
+import { useHistoryZoomFade } from './useHistoryZoomFade';
+import { useMotionState } from './useMotionState';
+import { usePagerInterpolation } from './usePagerInterpolation';
+
+const BUTTON_SIZE = 44;
+
+/** The headers of the three tabs in one place, fading into each other, and the way to one's account. */
+export function FloatingHeader({ hidden }: { hidden: boolean }) {
+  const { insets } = useDimensions();
+  const { authUserId } = useAuthState();
+  const verticalScrollOffset = useVerticalScrollOffset();
+  const { journaling, home, conversations } = useTabHeaderMotion();
+  const { style, isInteractive } = useHeaderVisibility(hidden);
+  return (
+    <Reanimated.View
+      style={[styles.header, insets, style, { pointerEvents: isInteractive ? 'box-none' : 'none' }]}
+    >
+      <Animated.View style={[styles.layer, { opacity: journaling.opacity }]}>
+        <JournalingTabHeader centerScale={journaling.scale} />
+      </Animated.View>
+      <Animated.View style={[styles.layer, { opacity: home.opacity }]}>
+        <HomeTabHeader
+          authUserId={authUserId}
+          size={BUTTON_SIZE}
+          modeTransition={verticalScrollOffset}
+          centerScale={home.scale}
+        />
+      </Animated.View>
+      <Animated.View style={[styles.layer, { opacity: conversations.opacity }]}>
+        <ConversationTabHeader centerScale={conversations.scale} />
+      </Animated.View>
+      <AccountButton tooltipOpacity={home.opacity} />
+    </Reanimated.View>
+  );
+}
+
+const JOURNALING = { positions: [0, 0.55], opacities: [1, 0], scales: [1, 0.8] };
+const HOME = { positions: [0.45, 1, 1.55], opacities: [0, 1, 0], scales: [0.8, 1, 0.8] };
+const CONVERSATIONS = { positions: [1.45, 2], opacities: [0, 1], scales: [0.8, 1] };
+
+function useTabHeaderMotion() {
+  const middleTabVisibility = useMiddleTabVisibility();
+  const homeOpacity = usePagerInterpolation(HOME.positions, HOME.opacities);
+  return {
+    journaling: {
+      opacity: usePagerInterpolation(JOURNALING.positions, JOURNALING.opacities),
+      scale: usePagerInterpolation(JOURNALING.positions, JOURNALING.scales),
+    },
+    home: {
+      opacity: Animated.multiply(homeOpacity, middleTabVisibility),
+      scale: usePagerInterpolation(HOME.positions, HOME.scales),
+    },
+    conversations: {
+      opacity: usePagerInterpolation(CONVERSATIONS.positions, CONVERSATIONS.opacities),
+      scale: usePagerInterpolation(CONVERSATIONS.positions, CONVERSATIONS.scales),
+    },
+  };
+}
+
+/** The header steps back for a capture, a zoomed moment and a reply, and takes no touches meanwhile. */
+function useHeaderVisibility(hidden: boolean) {
+  const surfaceScale = useSurfaceScale();
+  const topLevelHeaderOpacity = useTopLevelHeaderOpacity();
+  const replyDimOpacity = useReplyDimOpacity();
+  const historyZoomOpacity = useHistoryZoomOpacity();
+  const zoomFade = useHistoryZoomFade();
+  const visibility = useFade(!hidden);
+  const style = useAnimatedStyle(() => ({
+    opacity: visibility.value * topLevelHeaderOpacity.value * replyDimOpacity.value * zoomFade.value,
+    transform: [{ scale: surfaceScale.value }],
+  }));
+  const isUndisturbed = useMotionState(
+    useDerivedValue(() => historyZoomOpacity.value > 0 && topLevelHeaderOpacity.value >= 1),
+    true,
+  );
+  const replyOpen = useReplyOpen();
+  return { style, isInteractive: isUndisturbed && !hidden && !replyOpen };
+}
+
+function AccountButton({ tooltipOpacity }: { tooltipOpacity: Animated.AnimatedMultiplication<number> }) {
+  const navigation = useNavigation();
+  const { currentUser } = useCurrentUser();
+  const isOnHomeTab = useActiveTabIndex() === HOME_TAB;
+  const tooltip = useQrCodeDiscoveryTooltip('home_profile');
+  const openAccount = () => {
+    logNavigationEntryPointTapped('settings');
+    if (tooltip.isEnabled) tooltip.dismiss();
+    navigation.navigate('AccountManagement');
+  };
+  return (
+    <View style={styles.account}>
+      <HapticPressable onPress={openAccount} accessibilityLabel={t('account')}>
+        <AvatarV2InnerCircle contactOrUser={currentUser} innerCircleExactSize={BUTTON_SIZE} />
+      </HapticPressable>
+      {tooltip.isEnabled && (
+        <Animated.View style={[styles.tooltip, { opacity: tooltipOpacity }]}>
+          <QrCodeDiscoveryTooltip
+            isVisible={tooltip.isVisible && isOnHomeTab}
+            location="home_profile"
+            extendsTo="left"
+          />
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { position: 'absolute', left: 0, right: 0, zIndex: 2 },
+  layer: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
+  account: { position: 'absolute', top: 0, right: 25, height: HEADER_HEIGHT, justifyContent: 'center' },
+  tooltip: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});

@@ -1,0 +1,200 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
+import { t } from '../../i18n/t';
+import {
+  useActiveTabIndex,
+  useMiddleTabVisibility,
+  useNavBarOpacity,
+  useNavBarScale,
+  useScrollToCamera,
+  useSurfaceScale,
+} from '../../navigation/HomeTabsChrome';
+import { NAV_BAR_HEIGHT, NAV_BAR_VERTICAL_MARGIN } from '../../navigation/navBarMetrics';
+import { logNavigationEntryPointTapped } from '../../telemetry/events/app';
+import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
+import { useDimensions } from '../../ui/useDimensions';
+import { ChatBadge } from './ChatBadge';
+import { ChromeSurfaceBackground } from './ChromeSurfaceBackground';
+import { fireHaptic } from './fireHaptic';
+import { MiniShutterButton } from './MiniShutterButton';
+import { NavIsland } from './NavIsland';
+import { HOME_TAB, navTabs, SEGMENT_HEIGHT, SEGMENT_WIDTH } from './navTabs';
+import { PressScaleView } from './PressScaleView';
+import { Ripple, useRipple } from './Ripple';
+import { useBarPress } from './useBarPress';
+import { useHistoryHomeFactor } from './useHistoryHomeFactor';
+import { useHistoryZoomFade } from './useHistoryZoomFade';
+import { useMotionState } from './useMotionState';
+import { useUnreadConversationsCount } from './useUnreadConversationsCount';
+
+const PADDING = (NAV_BAR_HEIGHT - SEGMENT_HEIGHT) / 2;
+const BAR_WIDTH = SEGMENT_WIDTH * navTabs.length + 2 * PADDING;
+const HIDDEN_SCALE = 0.8;
+const SHUTTER_MIN_SCALE = 0.8;
+/** Covers the bar from wherever it starts. */
+const RIPPLE_DIAMETER = 2 * Math.ceil(Math.hypot(BAR_WIDTH, NAV_BAR_HEIGHT));
+
+/** The only switch between the tabs: a pill that floats above the bottom edge. */
+export function FloatingNavBar({ hidden }: { hidden: boolean }) {
+  const { insets } = useDimensions();
+  const activeTabIndex = useActiveTabIndex();
+  const unreadCount = useUnreadConversationsCount();
+  const scrollToCamera = useScrollToCamera();
+  const openTab = useOpenTab();
+
+  const { containerStyle, isInteractive } = useBarVisibility(hidden);
+  const surfaceScale = useSurfaceScale();
+  const surfaceStyle = useAnimatedStyle(() => ({ transform: [{ scale: surfaceScale.value }] }));
+  const press = useBarPress();
+  const ripple = useRipple(500);
+  const { homeIconStyle, shutterStyle, isShutterInteractive } = useShutterCrossfade();
+
+  const returnToCamera = () => {
+    fireHaptic();
+    logNavigationEntryPointTapped('camera');
+    scrollToCamera();
+  };
+
+  return (
+    <Animated.View style={[styles.layer, insets, surfaceStyle]}>
+      <Animated.View
+        role="tablist"
+        style={[styles.container, containerStyle, { pointerEvents: isInteractive ? 'box-none' : 'none' }]}
+      >
+        <Animated.View style={[styles.bar, press.style]}>
+          <ChromeSurfaceBackground />
+          <Ripple motion={ripple.motion} diameter={RIPPLE_DIAMETER} maxOpacity={0.15} />
+          <View style={styles.content}>
+            {navTabs.map(({ screen, icon, label }, index) => (
+              <Pressable
+                key={screen}
+                accessibilityRole="tab"
+                aria-selected={index === activeTabIndex}
+                accessibilityLabel={t(label)}
+                style={styles.segment}
+                onPressIn={({ nativeEvent: { locationX, locationY } }) => {
+                  press.pressSegment(index);
+                  ripple.start(index * SEGMENT_WIDTH + locationX, locationY);
+                }}
+                onPressOut={press.release}
+                onPress={() => openTab(index)}
+              >
+                <PressScaleView index={index} press={press.segmentPress}>
+                  <Animated.View style={index === HOME_TAB && homeIconStyle}>
+                    <BrivetVectorDrawable resourceName={icon} style={styles.icon} />
+                  </Animated.View>
+                </PressScaleView>
+              </Pressable>
+            ))}
+            <NavIsland press={press.segmentPress} historyFadeStyle={homeIconStyle} />
+            <Animated.View
+              style={[
+                styles.segment,
+                styles.shutter,
+                shutterStyle,
+                { pointerEvents: isShutterInteractive ? 'box-none' : 'none' },
+              ]}
+            >
+              <MiniShutterButton
+                size={36}
+                outerRingWidth={3}
+                innerRingWidth={3}
+                accessibilityLabel={t('camera')}
+                onPressIn={() => {
+                  press.pressBar();
+                  ripple.start(SEGMENT_WIDTH * 1.5, SEGMENT_HEIGHT / 2);
+                }}
+                onPressOut={press.release}
+                onPress={returnToCamera}
+              />
+            </Animated.View>
+            <View style={[styles.segment, styles.badge]}>
+              {unreadCount > 0 && <ChatBadge count={unreadCount} />}
+            </View>
+          </View>
+        </Animated.View>
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+function useOpenTab() {
+  const navigation = useNavigation();
+  const activeTabIndex = useActiveTabIndex();
+  const middleTabVisibility = useMiddleTabVisibility();
+
+  return (index: number) => {
+    const tab = navTabs[index];
+    if (!tab) return;
+    fireHaptic();
+    const isActive = index === activeTabIndex;
+    if (!isActive) logNavigationEntryPointTapped(tab.entryPoint);
+    // The pager passes over the home tab on its way from one side tab to the other.
+    middleTabVisibility.setValue(Math.abs(index - activeTabIndex) > 1 ? 0 : 1);
+    navigation.navigate('HomeTabs', getTabTarget(tab.screen, isActive));
+  };
+}
+
+/** A second tap on a side tab brings its list back to the top. */
+function getTabTarget(screen: (typeof navTabs)[number]['screen'], isActive: boolean) {
+  const params = isActive ? { resetToBase: true as const } : undefined;
+  if (screen === 'JournalingStack') return { screen, params: { screen: 'JournalingHome', params } } as const;
+  if (screen === 'ConversationStack') {
+    return { screen, params: { screen: 'ConversationList', params } } as const;
+  }
+  return { screen } as const;
+}
+
+/** Takes the bar away and brings it back. Anything less than the whole bar takes no touches. */
+function useBarVisibility(hidden: boolean) {
+  const navBarOpacity = useNavBarOpacity();
+  const navBarScale = useNavBarScale();
+  const zoomFade = useHistoryZoomFade();
+
+  useEffect(() => {
+    navBarOpacity.value = withTiming(hidden ? 0 : 1, { duration: 200 });
+    navBarScale.value = withTiming(hidden ? HIDDEN_SCALE : 1, { duration: 200 });
+  }, [hidden, navBarOpacity, navBarScale]);
+
+  const containerStyle = useAnimatedStyle(() => ({ opacity: navBarOpacity.value * zoomFade.value }));
+  const isFullyShown = useDerivedValue(() => navBarOpacity.value >= 1);
+  return { containerStyle, isInteractive: useMotionState(isFullyShown, !hidden) };
+}
+
+/** On the history page the home icon turns into a shutter that leads back to the camera. */
+function useShutterCrossfade() {
+  const factor = useHistoryHomeFactor();
+  const homeIconStyle = useAnimatedStyle(() => ({
+    opacity: Math.min(Math.max(1 - factor.value, 0), 1),
+    transform: [{ scale: 1 + (SHUTTER_MIN_SCALE - 1) * factor.value }],
+  }));
+  const shutterStyle = useAnimatedStyle(() => ({
+    opacity: Math.min(Math.max(factor.value, 0), 1),
+    transform: [{ scale: SHUTTER_MIN_SCALE + (1 - SHUTTER_MIN_SCALE) * factor.value }],
+  }));
+  const showsShutter = useDerivedValue(() => factor.value > 0.5);
+  return { homeIconStyle, shutterStyle, isShutterInteractive: useMotionState(showsShutter, false) };
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', left: 0, right: 0, justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  container: { alignItems: 'center', marginBottom: NAV_BAR_VERTICAL_MARGIN },
+  bar: { height: NAV_BAR_HEIGHT, padding: PADDING, borderRadius: NAV_BAR_HEIGHT / 2, overflow: 'hidden' },
+  content: { flexDirection: 'row' },
+  segment: {
+    width: SEGMENT_WIDTH,
+    height: SEGMENT_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  icon: { width: 20, height: 20, opacity: 0.4 },
+  shutter: { position: 'absolute', left: SEGMENT_WIDTH },
+  badge: {
+    position: 'absolute',
+    left: 2 * SEGMENT_WIDTH,
+    transform: [{ translateX: 12.5 }, { translateY: -10 }],
+    pointerEvents: 'none',
+  },
+});

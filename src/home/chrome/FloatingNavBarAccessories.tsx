@@ -1,0 +1,138 @@
+import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
+import Reanimated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
+import { t } from '../../i18n/t';
+import { useIsGroupCreationEnabled } from '../../messaging/GroupsProvider';
+import {
+  useActiveTabIndex,
+  useHistoryButtonsDisabled,
+  useHistoryGalleryActionRef,
+  useHistoryOverflowLoading,
+  useMiddleTabVisibility,
+  useOpenHistoryOverflow,
+} from '../../navigation/HomeTabsChrome';
+import { NAV_BAR_HEIGHT, NAV_BAR_VERTICAL_MARGIN } from '../../navigation/navBarMetrics';
+import { useCurrentScreen } from '../../navigation/ScreenProvider';
+import { colors } from '../../ui/colors';
+import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
+import { useDimensions } from '../../ui/useDimensions';
+import { ChromeSurfaceBackground } from './ChromeSurfaceBackground';
+import { CreateConversationAccessory } from './CreateConversationAccessory';
+import { HOME_TAB } from './navTabs';
+import { SideButton } from './SideButton';
+import { useFade } from './useFade';
+import { useHistoryProgress } from './useHistoryProgress';
+import { useHistoryZoomFade } from './useHistoryZoomFade';
+import { useMotionState } from './useMotionState';
+import { usePagerInterpolation } from './usePagerInterpolation';
+
+const NEAR_HOME = [0.45, 1, 1.55];
+const OPACITIES = [0, 1, 0];
+const SCALES = [0.8, 1, 0.8];
+const HIDDEN_SCALE = 0.8;
+const INTERACTIVE_THRESHOLD = 0.5;
+
+/** The round buttons at the two ends of the nav bar. */
+export function FloatingNavBarAccessories({ isInConversation }: { isInConversation: boolean }) {
+  const { insets } = useDimensions();
+  const isGroupCreationEnabled = useIsGroupCreationEnabled();
+  const { tabStyle, historyStyle, isInHistory } = useHistoryButtonsMotion();
+  const isTouchable = useActiveTabIndex() === HOME_TAB && isInHistory;
+  const historyLayer = [historyStyle, { pointerEvents: isTouchable ? 'auto' : 'none' } as const];
+
+  return (
+    <View style={[styles.row, { bottom: insets.bottom + NAV_BAR_VERTICAL_MARGIN }]}>
+      <Animated.View style={[styles.slot, tabStyle]}>
+        <Reanimated.View style={historyLayer}>
+          <GalleryButton />
+        </Reanimated.View>
+      </Animated.View>
+      <View style={styles.slot}>
+        <Animated.View style={[styles.slot, tabStyle]}>
+          <Reanimated.View style={historyLayer}>
+            <OverflowButton />
+          </Reanimated.View>
+        </Animated.View>
+        {isGroupCreationEnabled && <CreateConversationAccessory isInConversation={isInConversation} />}
+      </View>
+    </View>
+  );
+}
+
+/** The buttons of the history come with its page, and go when it is empty, zoomed or turned into the grid. */
+function useHistoryButtonsMotion() {
+  const near = usePagerInterpolation(NEAR_HOME, OPACITIES);
+  const scale = usePagerInterpolation(NEAR_HOME, SCALES);
+  const middleTabVisibility = useMiddleTabVisibility();
+  const tabStyle = { opacity: Animated.multiply(near, middleTabVisibility), transform: [{ scale }] };
+
+  const { currentScreen } = useCurrentScreen();
+  const isDisabled = useHistoryButtonsDisabled();
+  const enabled = useFade(!isDisabled && currentScreen !== 'gallery');
+  const progress = useHistoryProgress();
+  const visibility = useDerivedValue(() => progress.value * enabled.value);
+  const zoomFade = useHistoryZoomFade();
+  const historyStyle = useAnimatedStyle(() => ({
+    opacity: visibility.value * zoomFade.value,
+    transform: [{ scale: HIDDEN_SCALE + (1 - HIDDEN_SCALE) * enabled.value }],
+  }));
+  const isMostlyShown = useDerivedValue(() => visibility.value > INTERACTIVE_THRESHOLD);
+  return { tabStyle, historyStyle, isInHistory: useMotionState(isMostlyShown, false) };
+}
+
+function GalleryButton() {
+  const galleryAction = useHistoryGalleryActionRef();
+  return (
+    <SideButton
+      accessibilityLabel={t('history')}
+      background={<ChromeSurfaceBackground />}
+      style={styles.button}
+      onPress={() => galleryAction.current?.()}
+    >
+      <BrivetVectorDrawable resourceName="ic_nav_gallery" style={styles.icon} />
+    </SideButton>
+  );
+}
+
+function OverflowButton() {
+  const openHistoryOverflow = useOpenHistoryOverflow();
+  const spinner = useFade(useHistoryOverflowLoading());
+  const iconStyle = useAnimatedStyle(() => ({ opacity: 1 - spinner.value }));
+  const spinnerStyle = useAnimatedStyle(() => ({ opacity: spinner.value }));
+  return (
+    <SideButton
+      accessibilityLabel={t('more')}
+      background={<ChromeSurfaceBackground />}
+      style={styles.button}
+      onPress={openHistoryOverflow}
+    >
+      <Reanimated.View style={iconStyle}>
+        <BrivetVectorDrawable resourceName="ic_nav_share" style={styles.icon} />
+      </Reanimated.View>
+      <Reanimated.View style={[styles.spinner, spinnerStyle]}>
+        <ActivityIndicator size="small" color={colors.WHITE80} />
+      </Reanimated.View>
+    </SideButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    position: 'absolute',
+    left: 20,
+    right: 20,
+    height: NAV_BAR_HEIGHT,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    pointerEvents: 'box-none',
+  },
+  slot: { width: NAV_BAR_HEIGHT, height: NAV_BAR_HEIGHT, pointerEvents: 'box-none' },
+  button: {
+    width: NAV_BAR_HEIGHT,
+    height: NAV_BAR_HEIGHT,
+    borderRadius: NAV_BAR_HEIGHT / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  icon: { width: 24, height: 24 },
+  spinner: { position: 'absolute' },
+});

@@ -1,0 +1,105 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  LinearTransition,
+  type SharedValue,
+  useAnimatedStyle,
+  useDerivedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { useFriends } from '../../friends/FriendsProvider';
+import { FriendsDropdownButton } from '../../history/FriendsDropdownButton';
+import { useHomeTabsState } from '../../navigation/HomeTabsState';
+import { logNavigationEntryPointTapped } from '../../telemetry/events/app';
+import { BrivetButtonV2 } from '../../ui/BrivetButtonV2';
+import { BrivetText } from '../../ui/BrivetText';
+import { useCameraThemeProps } from '../../ui/cameraThemes';
+import { useDimensions } from '../../ui/useDimensions';
+import { ChromeSurfaceBackground } from './ChromeSurfaceBackground';
+import { FriendsSheetButton } from './FriendsSheetButton';
+import { useMotionState } from './useMotionState';
+
+interface Props {
+  height?: number;
+  /** Offset of the home pager, in points. */
+  modeTransition: SharedValue<number>;
+  presentFriendsSheet: () => void;
+}
+
+/** Leads to the friends while the camera shows; over the history it filters by friend. */
+export function HeaderCenterButton({ height, modeTransition, presentFriendsSheet }: Props) {
+  const { friendFilterModalVisible, setFriendFilterModalVisible } = useHomeTabsState();
+  const { friendsCount, incomingFriendRequests } = useFriends();
+
+  const { appHeight } = useDimensions();
+  /** 1 where the button turns from one into the other, half a screen down. */
+  const towardsHistory = useDerivedValue(() =>
+    Math.min(Math.max(modeTransition.value / (appHeight / 2), 0), 1),
+  );
+  const isDropdown = useMotionState(
+    useDerivedValue(() => towardsHistory.value >= 1),
+    false,
+  );
+
+  const handlePress = () => {
+    if (isDropdown) return setFriendFilterModalVisible(!friendFilterModalVisible);
+    logNavigationEntryPointTapped('friends');
+    presentFriendsSheet();
+  };
+
+  return (
+    <View>
+      <BrivetButtonV2
+        size="medium"
+        backgroundColor="clear"
+        textColor="white"
+        onPress={handlePress}
+        layout={LinearTransition}
+        background={<ChromeSurfaceBackground />}
+        disableTextWrapper
+        horizontalPadding={20}
+        style={[styles.button, { height }]}
+        contentStyle={styles.content}
+      >
+        {isDropdown ? (
+          <FriendsDropdownButton friendFilterModalVisible={friendFilterModalVisible} />
+        ) : (
+          <FriendsSheetButton totalFriends={friendsCount} />
+        )}
+      </BrivetButtonV2>
+      {incomingFriendRequests.length > 0 && (
+        <RequestDot count={incomingFriendRequests.length} towardsHistory={towardsHistory} />
+      )}
+    </View>
+  );
+}
+
+function RequestDot({ count, towardsHistory }: { count: number; towardsHistory: SharedValue<number> }) {
+  const { accent, accentLabel } = useCameraThemeProps();
+  const fade = useAnimatedStyle(() => {
+    const left = withTiming(1 - towardsHistory.value, { duration: 20 });
+    return { opacity: left, transform: [{ scale: left }] };
+  });
+  return (
+    <Animated.View style={[styles.dot, { backgroundColor: accent }, fade]}>
+      <BrivetText weight={700} fontSize={15} lineHeight={24} style={{ color: accentLabel }}>
+        {count}
+      </BrivetText>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { maxWidth: 200, overflow: 'hidden' },
+  content: { gap: 0, justifyContent: 'center' },
+  dot: {
+    position: 'absolute',
+    top: -10,
+    right: -8,
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+});

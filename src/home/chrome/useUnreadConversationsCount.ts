@@ -1,0 +1,17 @@
+import { useMemo } from 'react';
+import { useConversations } from '../../messaging/ConversationsProvider';
+import { useGroups, useIsGroupsEnabled } from '../../messaging/GroupsProvider';
+import { useAuthState } from '../../session/AuthProvider';
+import { countUnreadConversations } from './countUnreadConversations';
+
+/** How many friends and groups wait to be read. */
+export function useUnreadConversationsCount(): number {
+  const { conversations } = useConversations();
+  const isGroupsEnabled = useIsGroupsEnabled();
+  const groups = useGroups();
+  const { authUserId } = useAuthState();
+  return useMemo(
+    () => countUnreadConversations(conversations, isGroupsEnabled ? groups : [], authUserId),
+    [conversations, isGroupsEnabled, groups, authUserId],
+  );
+}

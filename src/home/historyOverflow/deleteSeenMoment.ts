@@ -1,0 +1,36 @@
+import type { Dispatch } from 'react';
+import { setHasDeletedFirstPhoto } from '../../core/legacyStore';
+import { logger } from '../../core/logger';
+import { deleteMomentV2, validateFunctionResponseWithNestedData } from '../../core/serverFunctions';
+import { t } from '../../i18n/t';
+import type { HistoryActionV2 } from '../../moments/historyState';
+import { showToast } from '../../native/toast';
+import { logDeletedMoment } from '../../telemetry/events/moments';
+
+interface Deletion {
+  moment: { canonical_uid: string; user: string };
+  userId: string;
+  historyDispatch: Dispatch<HistoryActionV2>;
+}
+
+/**
+ * Takes a moment out of the history at once, and tells the server: one's own moments go for everybody,
+ * a friend's only from one's own history. Whatever the server refuses comes back.
+ */
+export async function deleteSeenMoment({ moment, userId, historyDispatch }: Deletion): Promise<void> {
+  const uid = moment.canonical_uid;
+  const isForEveryone = moment.user === userId;
+  historyDispatch({ type: 'deleteMoment/start', uid });
+  try {
+    validateFunctionResponseWithNestedData(
+      await deleteMomentV2({ owner_uid: moment.user, moment_uid: uid, delete_globally: isForEveryone }),
+    );
+  } catch (error) {
+    historyDispatch({ type: 'deleteMoment/error', uid });
+    showToast(t('something_went_wrong'));
+    logger.error(`Error deleting moment: ${error}`, 'deleteMoment');
+    return;
+  }
+  if (isForEveryone) setHasDeletedFirstPhoto(userId);
+  logDeletedMoment(uid, isForEveryone);
+}

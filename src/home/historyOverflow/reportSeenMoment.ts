@@ -1,0 +1,18 @@
+import { logger } from '../../core/logger';
+import { reportMoment } from '../../core/serverFunctions';
+import { t } from '../../i18n/t';
+import { showToast } from '../../native/toast';
+import { logReportedMoment } from '../../telemetry/events/moments';
+
+/** Has a friend's moment looked at by the people behind the app, and says whether that worked. */
+export async function reportSeenMoment(moment: { user: string; canonical_uid: string }): Promise<void> {
+  try {
+    const { data } = await reportMoment({ owner_uid: moment.user, moment_uid: moment.canonical_uid });
+    if (data.status !== 200) throw new Error('reportMoment failed');
+    logReportedMoment();
+    showToast(t('report_photo_toast_success'));
+  } catch (error) {
+    showToast(t('report_photo_toast_error'));
+    logger.error(`error reporting moment: ${error}`, 'reportMoment');
+  }
+}

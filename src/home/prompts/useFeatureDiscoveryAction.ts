@@ -1,0 +1,38 @@
+import { useNavigation } from '@react-navigation/native';
+import { useFeatureGates } from '../../core/featureGates';
+import { logger } from '../../core/logger';
+import type { FeatureDiscoveryAction } from '../../core/remoteConfig/schemas';
+import { getActiveRewindEvent } from '../../journal/getActiveRewindEvent';
+import { logTappedTimeTravelEntry } from '../../telemetry/events/journal';
+
+const location = 'feature_discovery_popup';
+
+/** Leads from a button of the sheet to the feature itself. */
+export function useFeatureDiscoveryAction() {
+  const navigation = useNavigation();
+  const { isFeatureEnabled } = useFeatureGates();
+  return (action: FeatureDiscoveryAction) => {
+    switch (action) {
+      case 'open_settings_app_icon':
+        if (isFeatureEnabled('app_icon_picker')) {
+          navigation.navigate('AccountManagement', { openSheet: 'appIconPicker' });
+        }
+        return;
+      case 'open_rewind':
+        logTappedTimeTravelEntry({
+          location,
+          campaign: getActiveRewindEvent()?.playbackConfig.campaign ?? null,
+        });
+        navigation.navigate('MonthlyRewind', { location });
+        return;
+      case 'open_conversation_list':
+        navigation.navigate('HomeTabs', {
+          screen: 'ConversationStack',
+          params: { screen: 'ConversationList' },
+        });
+        return;
+      default:
+        logger.error(`Unsupported button action found: ${action}`);
+    }
+  };
+}

@@ -1,0 +1,2 @@
+// Stand-in: no rewind is on.
+export const getActiveRewindEvent = (): { playbackConfig: { campaign?: string } } | null => null;
