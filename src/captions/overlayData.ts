@@ -29,7 +29,11 @@ interface PlaceRequest {
 
 type OverlayDataRequest =
   | { request_type: RequestType['WEATHER']; user_location: Coordinates }
-  | ({ request_type: RequestType['SEARCH_LOCATIONS']; user_location?: Coordinates; query: string } & PlaceRequest)
+  | ({
+      request_type: RequestType['SEARCH_LOCATIONS'];
+      user_location?: Coordinates;
+      query: string;
+    } & PlaceRequest)
   | ({ request_type: RequestType['LOCATION_BY_ID']; id: string } & PlaceRequest);
 
 const place = {
@@ -89,7 +93,10 @@ export async function fetchOverlayData<Schema extends z.ZodType>(
   schema: Schema,
 ): Promise<z.output<Schema>> {
   const recaptcha_token = await getMomentOverlayDataRecaptchaToken();
-  const reply = safeParseFunctionResponse(await getMomentOverlayData({ ...request, recaptcha_token }), schema);
+  const reply = safeParseFunctionResponse(
+    await getMomentOverlayData({ ...request, recaptcha_token }),
+    schema,
+  );
   if (!reply.success) throw reply.error;
   return reply.data;
 }

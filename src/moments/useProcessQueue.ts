@@ -1,19 +1,71 @@
-// Stand-in: it uploads nothing yet.
-import type { LocalMoment } from './localMoment';
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { locationByIdQueryOptions } from '../captions/placeQueries';
+import { timeout } from '../core/async';
+import { useLanguageTag } from '../core/locale';
+import { logger } from '../core/logger';
+import { dailyReminderConfig, getStreakConfig } from '../core/remoteConfig/structuredValues';
+import { useCurrentUser } from '../session/CurrentUserProvider';
+import { scheduleDailyReminders } from '../session/dailyReminders';
+import { processUploadQueue, type UploadQueue, type UploadQueueAction } from './uploadQueue';
 
-/** The history store's actions that the upload of a moment reports with. */
-export type UploadQueueAction =
-  | { type: 'uploadQueue/start'; uploadStartTime: number; uploader(moment: LocalMoment): void }
-  | { type: 'uploadQueue/success'; md5: string }
-  | { type: 'uploadQueue/error'; md5: string; abusiveContent?: boolean };
+const LOCATION_PATIENCE_MS = 10_000;
 
-export interface ProcessQueueInput {
+interface Input extends UploadQueue {
   historyDispatchV2(action: UploadQueueAction): void;
-  /** Head first. */
-  uploadQueue: string[];
-  processingUpload: boolean;
-  /** Until the server's first snapshot and the stored local moments are there. */
-  disabled: boolean;
 }
 
-export function useProcessQueue(_input: ProcessQueueInput): void {}
+/** Sends what waits in the history store's upload queue for as long as its owner is signed in. */
+export function useProcessQueue({ historyDispatchV2, uploadQueue, processingUpload, disabled }: Input): void {
+  const queryClient = useQueryClient();
+  const language = useLanguageTag();
+  const { currentUser } = useCurrentUser();
+  const [controller] = useState(() => new AbortController());
+
+  useEffect(() => () => controller.abort(), [controller]);
+
+  useEffect(() => {
+    processUploadQueue(
+      { uploadQueue, processingUpload, disabled },
+      {
+        dispatch: historyDispatchV2,
+        fetchLocation: (id, sessionToken) =>
+          fetchLocationByIdWithTimeout(queryClient, id, language, sessionToken),
+        scheduleReminders(streak) {
+          if (!currentUser) return;
+          scheduleDailyReminders({
+            currentUser,
+            config: dailyReminderConfig(),
+            streak: streak ? { value: streak, config: getStreakConfig() } : undefined,
+          }).catch(logger.error);
+        },
+        now: () => performance.now(),
+        signal: controller.signal,
+      },
+    );
+  }, [
+    historyDispatchV2,
+    uploadQueue,
+    processingUpload,
+    disabled,
+    queryClient,
+    language,
+    currentUser,
+    controller,
+  ]);
+}
+
+async function fetchLocationByIdWithTimeout(
+  queryClient: QueryClient,
+  id: string,
+  language: string | undefined,
+  sessionToken: string | undefined,
+) {
+  try {
+    const reply = queryClient.fetchQuery(locationByIdQueryOptions(id, language, sessionToken));
+    return (await Promise.race([reply, timeout(LOCATION_PATIENCE_MS)])).location;
+  } catch (cause) {
+    logger.error(new Error('Failed to fetch location by ID with timeout', { cause }));
+    return null;
+  }
+}

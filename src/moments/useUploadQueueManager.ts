@@ -1,20 +1,6 @@
 // Stand-in: nothing is sent yet.
 import { useMemo } from 'react';
-import type { MomentOverlay } from '../captions/momentOverlay';
-import type { CaptureAnalytics } from '../telemetry/events/sentPhoto';
-import type { MediaToUpload } from './mediaToUpload';
-
-export interface UploadRequest {
-  /** A picture from the photo library comes with its `crop` chosen. */
-  mediaToUpload: MediaToUpload;
-  /** Empty when the photo goes to all friends or to a group. */
-  recipients: string[];
-  /** The text of a text caption. */
-  caption?: string;
-  overlays?: MomentOverlay[];
-  analyticsData: CaptureAnalytics;
-  group_id: string | null;
-}
+import type { UploadRequest } from './createLocalMoment';
 
 interface UploadQueueManager {
   /** Fails when the photo can't be kept; then nothing was sent. Null when nobody is signed in. */

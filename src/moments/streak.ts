@@ -1,0 +1,50 @@
+import { DateTime } from 'luxon';
+import { getGregorianYYYYMMDD } from '../core/dates';
+import { logger } from '../core/logger';
+import { getStreakConfig } from '../core/remoteConfig/structuredValues';
+import { sharedStorage } from '../native/sharedStorage';
+import { setStreakUserProperties } from '../telemetry/userProperties';
+import { WIDGET_SHARED_STORAGE_KEYS } from './widgetBridge';
+
+/** On how many days in a row the user has posted, as the server counts them. */
+export interface StreakRecord {
+  count: number;
+  /** The day of the last post that counted: 3 May 2024 is 20240503. */
+  last_updated_yyyymmdd: number;
+}
+
+const listeners = new Set<() => void>();
+
+export function onStreakUpdated(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+export function emitStreakUpdated() {
+  for (const listener of listeners) listener();
+}
+
+/** The streak as the widget shows it, or null. */
+export async function getStreak(): Promise<StreakRecord | null> {
+  try {
+    return JSON.parse(await sharedStorage.get(WIDGET_SHARED_STORAGE_KEYS.STREAK, 'null'));
+  } catch (cause) {
+    logger.error(new Error('Invalid JSON in streak', { cause }));
+    return null;
+  }
+}
+
+/** Asks the server to count today, unless it already has. */
+export async function getStreakUploadPayload(): Promise<{ update_streak_for_yyyymmdd: number } | null> {
+  if (!getStreakConfig().enableStreakRecord) return null;
+  const today = getGregorianYYYYMMDD(DateTime.now());
+  const isCounted = (await getStreak())?.last_updated_yyyymmdd === today;
+  return isCounted ? null : { update_streak_for_yyyymmdd: today };
+}
+
+export function updateStreakData({ count, last_updated_yyyymmdd }: StreakRecord) {
+  const text = JSON.stringify({ count, last_updated_yyyymmdd });
+  sharedStorage.set(WIDGET_SHARED_STORAGE_KEYS.STREAK, text).catch(logger.error);
+  setStreakUserProperties({ count, last_updated_yyyymmdd });
+  emitStreakUpdated();
+}
