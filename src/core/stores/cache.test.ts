@@ -26,10 +26,13 @@ test('finished moments go with their files, and those that lost a file can not b
   lostItsFile.thumbnail_url = `${uploads}nowhere.jpg`;
   const waiting = await localMoment('waiting', 'uploading');
   const sent = await localMoment('sent', 'uploaded');
-  cache.setLocalMoments('me', { sent, waiting, lostItsFile });
+  const video: StoredLocalMoment = await localMoment('video', 'uploading');
+  video.video_url = video.media_to_upload.uri;
+  video.media_to_upload = { uri: 'file:///cache/recording-that-the-system-removed.mp4' };
+  cache.setLocalMoments('me', { sent, waiting, video, lostItsFile });
 
-  expect(await cache.getLocalMoments('me')).toEqual({ waiting });
-  expect(await cache.getLocalMoments('me')).toEqual({ waiting });
+  expect(await cache.getLocalMoments('me')).toEqual({ waiting, video });
+  expect(await cache.getLocalMoments('me')).toEqual({ waiting, video });
   expect(await fileExists(waiting.media_to_upload.uri)).toBe(true);
   expect(await fileExists(sent.media_to_upload.uri)).toBe(false);
 });

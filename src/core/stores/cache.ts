@@ -1,5 +1,6 @@
 import { createMMKV } from 'react-native-mmkv';
-import { batchDeleteFiles, doesFileExist } from '../files';
+import { fileExists } from '../../native/files';
+import { batchDeleteFiles } from '../files';
 import { logger } from '../logger';
 import { timestampReplacer, timestampReviver } from '../timestamps';
 import type { User } from '../users';
@@ -71,6 +72,8 @@ export interface StoredLocalMoment {
   upload_status: string;
   media_to_upload: { uri: string };
   thumbnail_url: string;
+  /** The video that is sent. The media is then the camera's own recording, which the system may remove. */
+  video_url?: string;
 }
 type LocalMoments<Moment> = Record<string, Moment>;
 
@@ -78,13 +81,17 @@ const localMomentsKey = (uid: string) => `local_moments_${uid}`;
 const readLocalMoments = <Moment>(uid: string) =>
   getJSONValue<LocalMoments<Moment>>(localMomentsKey(uid), 'local_moments', { drop: true });
 
-async function isPending({ upload_status, media_to_upload, thumbnail_url }: StoredLocalMoment) {
+async function isPending({ upload_status, media_to_upload, thumbnail_url, video_url }: StoredLocalMoment) {
+  const media = video_url ?? media_to_upload.uri;
   if (upload_status === 'pending_deletion' || upload_status === 'uploaded') {
-    batchDeleteFiles([media_to_upload.uri, thumbnail_url]);
+    batchDeleteFiles([media_to_upload.uri, media, thumbnail_url]);
     return false;
   }
-  return (await doesFileExist(thumbnail_url)) && (await doesFileExist(media_to_upload.uri));
+  return (await mayExist(thumbnail_url)) && (await mayExist(media));
 }
+
+/** An unsent photo is given up only when its file is known to be gone, not when the look-up fails. */
+const mayExist = (uri: string) => fileExists(uri).catch(() => true);
 
 /** The moments still to be sent, by md5. Finished ones and those that lost their files are dropped. */
 async function getLocalMoments<Moment extends StoredLocalMoment>(
