@@ -1,9 +1,13 @@
-import { lazy } from 'react';
+import { createElement, lazy } from 'react';
 
 /**
  * All building blocks in all states, shown in place of the app by `npm run gallery`. Other builds go
  * without: what it shares with parts that load later would otherwise load at every start.
  */
 export const Gallery = process.env.EXPO_PUBLIC_GALLERY
-  ? lazy(async () => ({ default: (await import('../ui/gallery/Gallery')).Gallery }))
+  ? lazy(async () => {
+      const { Gallery } = await import('../ui/gallery/Gallery');
+      const { Captions } = await import('../captions/CaptionsGallery');
+      return { default: () => createElement(Gallery, { more: { Captions } }) };
+    })
   : undefined;

@@ -27,7 +27,8 @@ export function TextCaptionOverlay({
   captionLinesCount,
   setCaptionLinesCount,
 }: TextCaptionOverlayProps) {
-  const pill = [styles.pill, captionLinesCount > 1 && styles.multiline];
+  const isMultiline = captionLinesCount > 1;
+  const pill = [styles.pill, isMultiline && styles.multiline];
   const placeholder = t('caption_text_placeholder');
   if (captionInputVisible) {
     return (
@@ -38,7 +39,7 @@ export function TextCaptionOverlay({
         onLinesCountChange={setCaptionLinesCount}
         placeholder={placeholder}
         style={pill}
-        textStyle={styles.text}
+        textStyle={isMultiline ? styles.text : styles.singleLine}
       />
     );
   }
@@ -49,6 +50,8 @@ export function TextCaptionOverlay({
   );
 }
 
+const text = { fontFamily: 'ProximaSoftBold', fontSize: 18, lineHeight: 24, color: colors.WHITE };
+
 const styles = StyleSheet.create({
   pill: {
     maxWidth: MAX_WIDTH,
@@ -58,5 +61,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.CAPTION_ULTRA_THIN_BG,
   },
   multiline: { paddingVertical: 5 },
-  text: { fontFamily: 'ProximaSoftBold', fontSize: 18, lineHeight: 24, color: colors.WHITE },
+  text,
+  // The input is as wide as its placeholder, also around a word or two.
+  singleLine: { ...text, textAlign: 'center' },
 });

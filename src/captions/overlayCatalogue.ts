@@ -27,8 +27,8 @@ const OverlayItemSchema = z
     /** Hours of the day on the phone's clock; 19.5 is half past seven in the evening. */
     daily_start_hour: z.number().optional(),
     daily_end_hour: z.number().optional(),
-    start_date: z.unknown(),
-    end_date: z.unknown(),
+    start_date: z.unknown().optional(),
+    end_date: z.unknown().optional(),
   })
   .transform((item) => camelcaseKeys(item));
 

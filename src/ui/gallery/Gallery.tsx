@@ -1,6 +1,6 @@
 import { ActionSheetProvider } from '@expo/react-native-action-sheet';
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -20,17 +20,29 @@ import { Sheets } from './Sheets';
 import { Texts } from './Texts';
 import { Themes } from './Themes';
 
-const pages = { Texts, Buttons, Fields, Avatars, Rows, Dialogs, Sheets, Drawings, Loading, Themes };
+const own: Record<string, ComponentType> = {
+  Texts,
+  Buttons,
+  Fields,
+  Avatars,
+  Rows,
+  Dialogs,
+  Sheets,
+  Drawings,
+  Loading,
+  Themes,
+};
 
-/** Every building block in every state, to look at while working on it. */
-export function Gallery() {
-  const [name, setName] = useState<keyof typeof pages>('Texts');
-  const Page = pages[name];
+/** Every building block in every state, to look at while working on it. Other rooms may add pages. */
+export function Gallery({ more }: { more?: Record<string, ComponentType> }) {
+  const pages = { ...own, ...more };
+  const [name, setName] = useState('Texts');
+  const Page = pages[name] ?? Texts;
   useEffect(() => void hideSplash(), []);
   return (
     <Hosts>
       <View style={styles.tabs}>
-        {(Object.keys(pages) as (keyof typeof pages)[]).map((page) => (
+        {Object.keys(pages).map((page) => (
           <HapticPressable
             key={page}
             accessibilityRole="tab"
