@@ -5,8 +5,9 @@ import { logger } from '../core/logger';
 import { defaultOverlayCatalogue } from '../core/remoteConfig/overlayCatalogue';
 import { captureMessage } from '../native/sentry';
 import { OverlayIconType, RemoteConfigOverlayItemSource } from './captionTypes';
+import type { CaptionData } from './momentOverlay';
 
-const CaptionSchema = z.looseObject({
+const CaptionSchema: z.ZodType<CaptionData> = z.looseObject({
   type: z.string(),
   text: z.string().optional(),
   text_color: z.string().optional(),
