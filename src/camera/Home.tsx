@@ -38,6 +38,7 @@ import { usePhotoCapture } from './usePhotoCapture';
 import { usePublishTabPosition } from './usePublishTabPosition';
 import { useVideoRecording } from './useVideoRecording';
 import { useVolumeKeys } from './useVolumeKeys';
+import { VIEWFINDER_RADIUS, ViewfinderControls } from './ViewfinderControls';
 
 export interface HomeProps {
   /** Opacity of the controls under the viewfinder. */
@@ -236,6 +237,12 @@ export function Home({
               setCaptionLinesCount: choose.captionLines,
             }}
           />
+          <ViewfinderControls
+            isTouchable={firstStage && !isDisabled}
+            camera={camera}
+            motion={motion}
+            progressBarRef={progressBarRef}
+          />
         </Animated.View>
 
         <View style={styles.buttonRow}>
@@ -311,7 +318,7 @@ const Layer = ({ isTouchable, style, children }: LayerProps) => (
 );
 
 const styles = StyleSheet.create({
-  square: { alignSelf: 'center', aspectRatio: 1, borderRadius: 60, overflow: 'hidden' },
+  square: { alignSelf: 'center', aspectRatio: 1, borderRadius: VIEWFINDER_RADIUS, overflow: 'hidden' },
   buttonRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
   bottom: { flex: 1 },
 });
