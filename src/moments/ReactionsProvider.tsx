@@ -1,0 +1,77 @@
+import {
+  createContext,
+  type ReactNode,
+  type RefObject,
+  useCallback,
+  useContext,
+  useMemo,
+  useState,
+} from 'react';
+
+export interface PlayReactionsParams {
+  /** Emoji, in order. */
+  reactions: string[];
+  from: 'top' | 'bottom';
+  /** How long the reaction was held, 0 to 1. */
+  intensity?: number;
+  perEmojiCount?: number;
+  spawnDurationMs?: number;
+}
+
+/** What a layer of flying emoji can be told. */
+export interface ReactionEmitterHandle {
+  /** False when the emitter is busy or not ready. */
+  playReactions: (params: PlayReactionsParams) => boolean;
+}
+
+interface ReactionsContextValue {
+  didOpenReactionFromNotification: boolean | undefined;
+  setDidOpenReactionFromNotification: (did: boolean) => void;
+  /** Somebody charges up a reaction: the whole screen shakes. */
+  rumbleIsActive: boolean;
+  setRumbleIsActive: (active: boolean) => void;
+  animationPlaying: boolean;
+  setAnimationPlaying: (playing: boolean) => void;
+  playReactions: (play: {
+    emitterRef: RefObject<ReactionEmitterHandle | null>;
+    params: PlayReactionsParams;
+  }) => boolean;
+}
+
+const ReactionsContext = createContext<ReactionsContextValue>({
+  didOpenReactionFromNotification: undefined,
+  setDidOpenReactionFromNotification: () => {},
+  rumbleIsActive: false,
+  setRumbleIsActive: () => {},
+  animationPlaying: false,
+  setAnimationPlaying: () => {},
+  playReactions: () => false,
+});
+
+export function ReactionsProvider({ children }: { children: ReactNode }) {
+  const [didOpenReactionFromNotification, setDidOpenReactionFromNotification] = useState<boolean>();
+  const [rumbleIsActive, setRumbleIsActive] = useState(false);
+  const [animationPlaying, setAnimationPlaying] = useState(false);
+
+  const playReactions = useCallback<ReactionsContextValue['playReactions']>(({ emitterRef, params }) => {
+    const started = emitterRef.current?.playReactions(params) ?? false;
+    if (started) setAnimationPlaying(true);
+    return started;
+  }, []);
+
+  const value = useMemo(
+    () => ({
+      didOpenReactionFromNotification,
+      setDidOpenReactionFromNotification,
+      rumbleIsActive,
+      setRumbleIsActive,
+      animationPlaying,
+      setAnimationPlaying,
+      playReactions,
+    }),
+    [didOpenReactionFromNotification, rumbleIsActive, animationPlaying, playReactions],
+  );
+  return <ReactionsContext.Provider value={value}>{children}</ReactionsContext.Provider>;
+}
+
+export const useReactions = () => useContext(ReactionsContext);

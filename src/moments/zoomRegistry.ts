@@ -1,0 +1,64 @@
+import type { RefObject } from 'react';
+import type { View } from 'react-native';
+
+/** A moment's picture in the grid, or in the pager. */
+export type ZoomRole = 'source' | 'target';
+
+export interface ZoomEntry {
+  view: RefObject<View | null>;
+  borderRadius: number;
+}
+
+export type ZoomRegistry = ReturnType<typeof createZoomRegistry>;
+
+const toId = (role: ZoomRole, key: string) => `${role}/${key}`;
+
+/** Knows where the pictures are that can fly between grid and pager, and which of them is in the air. */
+export function createZoomRegistry() {
+  const entries = new Map<string, ZoomEntry>();
+  const awaited = new Map<string, (entry: ZoomEntry) => void>();
+  const listeners = new Set<() => void>();
+  let hidden: string | null = null;
+
+  function setHidden(id: string | null) {
+    hidden = id;
+    for (const listener of listeners) listener();
+  }
+
+  return {
+    /** One picture flies at a time. */
+    isBusy: false,
+    register(role: ZoomRole, key: string, entry: ZoomEntry) {
+      const id = toId(role, key);
+      entries.set(id, entry);
+      awaited.get(id)?.(entry);
+      return () => {
+        // The next cell of the same moment may have registered before this one goes.
+        if (entries.get(id) === entry) entries.delete(id);
+      };
+    },
+    get: (role: ZoomRole, key: string) => entries.get(toId(role, key)),
+    /** Answers as soon as the picture is there, or with nothing after `timeout` milliseconds. */
+    async waitFor(role: ZoomRole, key: string, timeout: number): Promise<ZoomEntry | undefined> {
+      const id = toId(role, key);
+      const present = entries.get(id);
+      if (present) return present;
+      const found = await new Promise<ZoomEntry | undefined>((resolve) => {
+        awaited.set(id, resolve);
+        setTimeout(resolve, timeout);
+      });
+      awaited.delete(id);
+      return found;
+    },
+    isHidden: (role: ZoomRole, key: string) => hidden === toId(role, key),
+    hide: (role: ZoomRole, key: string) => setHidden(toId(role, key)),
+    showAll: () => setHidden(null),
+    /** Tells when another picture is hidden, or none is any more. */
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => {
+        listeners.delete(listener);
+      };
+    },
+  };
+}
