@@ -1,9 +1,9 @@
-// Stand-in: a plain shutter and a plain send button, without recording, gestures or animation.
+// Stand-in: a plain shutter, of which a tap also starts and ends a recording, and a plain send button.
 import { type Ref, useImperativeHandle } from 'react';
 import { CaptureButton } from '../ui/CaptureButton';
 import { SendButton } from '../ui/SendButton';
 import type { BorderProgressBarHandle } from './BorderProgressBar';
-import type { HomeCameraType } from './cameraType';
+import { HomeCameraType } from './cameraType';
 import type { CaptureRefusal, CaptureTrigger } from './captureTrigger';
 
 export interface CaptureSendButtonHandle {
@@ -38,19 +38,30 @@ export interface CaptureSendButtonProps {
 export function CaptureSendButton({
   ref,
   mode,
-  isLoading,
   isSendDisabled,
-  onCapture,
   onSendPress,
+  ...capture
 }: CaptureSendButtonProps) {
+  const { cameraType, isLoading, isRecording, maximumDuration, progressBarRef } = capture;
+  const tap = (trigger: CaptureTrigger) => {
+    if (isLoading) return;
+    if (cameraType === HomeCameraType.PHOTO) {
+      void capture.onCapture(trigger);
+    } else if (isRecording) {
+      progressBarRef.current?.reset();
+      capture.onStopRecording(trigger);
+    } else if (!capture.onStartRecording(trigger)) {
+      progressBarRef.current?.start(maximumDuration);
+    }
+  };
   useImperativeHandle(ref, () => ({
     reset() {},
     startLoading() {},
-    tap: () => void onCapture('hardware-tap'),
+    tap: () => tap('hardware-tap'),
     startLongPress() {},
     releaseLongPress() {},
     releaseLongPressFromTimeout() {},
   }));
-  if (mode === 'capture') return <CaptureButton onPress={() => !isLoading && onCapture('software-tap')} />;
+  if (mode === 'capture') return <CaptureButton onPress={() => tap('software-tap')} />;
   return <SendButton enabled={!isSendDisabled} loading={false} sent={false} onPress={onSendPress} />;
 }

@@ -245,6 +245,7 @@ export function Home({
           />
         </Animated.View>
 
+        <View style={{ height: isVerticallyShort ? 20 : 36 }} />
         <View style={styles.buttonRow}>
           <Animated.View style={uiStyle}>
             <HomeMainLeftButton
