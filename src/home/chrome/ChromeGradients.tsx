@@ -32,10 +32,14 @@ export function ChromeGradients({ hidden }: { hidden: boolean }) {
 
   return (
     <>
-      <Reanimated.View style={[styles.band, { top: 0, height: insets.top + headerHeight }, top]}>
+      <Reanimated.View
+        pointerEvents="none"
+        style={[styles.band, { top: 0, height: insets.top + headerHeight }, top]}
+      >
         <Band colors={topColors} />
       </Reanimated.View>
       <Reanimated.View
+        pointerEvents="none"
         style={[styles.band, { bottom: 0, height: insets.bottom + 2 * NAV_BAR_RESERVED_HEIGHT }, bottom]}
       >
         <Band colors={bottomColors} />
@@ -66,6 +70,6 @@ function Band({ colors }: { colors: typeof topColors }) {
 }
 
 const styles = StyleSheet.create({
-  band: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
+  band: { position: 'absolute', left: 0, right: 0 },
   fill: StyleSheet.absoluteFill,
 });

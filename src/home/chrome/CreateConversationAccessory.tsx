@@ -1,6 +1,7 @@
 import { Animated, StyleSheet } from 'react-native';
 import Reanimated, { useAnimatedStyle } from 'react-native-reanimated';
 import { t } from '../../i18n/t';
+import { TouchGate } from '../../native/TouchGate';
 import { useActiveTabIndex } from '../../navigation/HomeTabsChrome';
 import { useHomeTabsState } from '../../navigation/HomeTabsState';
 import { NAV_BAR_HEIGHT } from '../../navigation/navBarMetrics';
@@ -27,21 +28,23 @@ export function CreateConversationAccessory({ isInConversation }: { isInConversa
     transform: [{ scale: usePagerInterpolation(NEAR_CHAT, SCALES) }],
   };
   return (
-    <Animated.View style={[styles.layer, tabStyle, { pointerEvents: isTouchable ? 'auto' : 'none' }]}>
-      <Reanimated.View style={conversationStyle}>
-        <SideButton
-          accessibilityLabel={t('new_group')}
-          rippleColor={accentLabel}
-          style={[styles.button, { backgroundColor: accent }]}
-          onPress={() => setConversationPickerVisible(true)}
-        >
-          <BrivetVectorDrawable
-            resourceName="ic_create_group_pencil"
-            style={[styles.icon, { tintColor: accentLabel }]}
-          />
-        </SideButton>
-      </Reanimated.View>
-    </Animated.View>
+    <TouchGate open={isTouchable} style={styles.layer}>
+      <Animated.View style={tabStyle}>
+        <Reanimated.View style={conversationStyle}>
+          <SideButton
+            accessibilityLabel={t('new_group')}
+            rippleColor={accentLabel}
+            style={[styles.button, { backgroundColor: accent }]}
+            onPress={() => setConversationPickerVisible(true)}
+          >
+            <BrivetVectorDrawable
+              resourceName="ic_create_group_pencil"
+              style={[styles.icon, { tintColor: accentLabel }]}
+            />
+          </SideButton>
+        </Reanimated.View>
+      </Animated.View>
+    </TouchGate>
   );
 }
 

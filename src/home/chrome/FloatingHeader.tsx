@@ -4,6 +4,7 @@ import Reanimated, { useAnimatedStyle, useDerivedValue } from 'react-native-rean
 import { t } from '../../i18n/t';
 import { QrCodeDiscoveryTooltip } from '../../invites/QrCodeDiscoveryTooltip';
 import { useQrCodeDiscoveryTooltip } from '../../invites/useQrCodeDiscoveryTooltip';
+import { TouchGate } from '../../native/TouchGate';
 import {
   useActiveTabIndex,
   useHistoryZoomOpacity,
@@ -38,24 +39,24 @@ export function FloatingHeader({ hidden }: { hidden: boolean }) {
   const { journaling, home, conversations } = useTabHeaderMotion();
   const { style, isInteractive } = useHeaderVisibility(hidden);
   return (
-    <Reanimated.View
-      style={[styles.header, insets, style, { pointerEvents: isInteractive ? 'box-none' : 'none' }]}
-    >
-      <Animated.View style={[styles.layer, { opacity: journaling.opacity }]}>
-        <JournalingTabHeader centerScale={journaling.scale} />
-      </Animated.View>
-      <Animated.View style={[styles.layer, { opacity: home.opacity }]}>
-        <HomeTabHeader
-          authUserId={authUserId}
-          size={BUTTON_SIZE}
-          modeTransition={verticalScrollOffset}
-          centerScale={home.scale}
-        />
-      </Animated.View>
-      <Animated.View style={[styles.layer, { opacity: conversations.opacity }]}>
-        <ConversationTabHeader centerScale={conversations.scale} />
-      </Animated.View>
-      <AccountButton tooltipOpacity={home.opacity} />
+    <Reanimated.View pointerEvents="box-none" style={[styles.header, insets, style]}>
+      <TouchGate open={isInteractive}>
+        <Animated.View pointerEvents="box-none" style={[styles.layer, { opacity: journaling.opacity }]}>
+          <JournalingTabHeader centerScale={journaling.scale} />
+        </Animated.View>
+        <Animated.View pointerEvents="box-none" style={[styles.layer, { opacity: home.opacity }]}>
+          <HomeTabHeader
+            authUserId={authUserId}
+            size={BUTTON_SIZE}
+            modeTransition={verticalScrollOffset}
+            centerScale={home.scale}
+          />
+        </Animated.View>
+        <Animated.View pointerEvents="box-none" style={[styles.layer, { opacity: conversations.opacity }]}>
+          <ConversationTabHeader centerScale={conversations.scale} />
+        </Animated.View>
+        <AccountButton tooltipOpacity={home.opacity} />
+      </TouchGate>
     </Reanimated.View>
   );
 }
@@ -119,7 +120,7 @@ function AccountButton({ tooltipOpacity }: { tooltipOpacity: Animated.AnimatedMu
         <AvatarV2InnerCircle contactOrUser={currentUser} innerCircleExactSize={BUTTON_SIZE} />
       </HapticPressable>
       {tooltip.isEnabled && (
-        <Animated.View style={[styles.tooltip, { opacity: tooltipOpacity }]}>
+        <Animated.View pointerEvents="none" style={[styles.tooltip, { opacity: tooltipOpacity }]}>
           <QrCodeDiscoveryTooltip
             isVisible={tooltip.isVisible && isOnHomeTab}
             location="home_profile"
@@ -133,7 +134,7 @@ function AccountButton({ tooltipOpacity }: { tooltipOpacity: Animated.AnimatedMu
 
 const styles = StyleSheet.create({
   header: { position: 'absolute', left: 0, right: 0, zIndex: 2 },
-  layer: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
+  layer: { position: 'absolute', top: 0, left: 0, right: 0 },
   account: { position: 'absolute', top: 0, right: 25, height: HEADER_HEIGHT, justifyContent: 'center' },
-  tooltip: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  tooltip: StyleSheet.absoluteFill,
 });

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
 import { t } from '../../i18n/t';
+import { TouchGate } from '../../native/TouchGate';
 import {
   useActiveTabIndex,
   useMiddleTabVisibility,
@@ -58,63 +59,57 @@ export function FloatingNavBar({ hidden }: { hidden: boolean }) {
   };
 
   return (
-    <Animated.View style={[styles.layer, insets, surfaceStyle]}>
-      <Animated.View
-        role="tablist"
-        style={[styles.container, containerStyle, { pointerEvents: isInteractive ? 'box-none' : 'none' }]}
-      >
-        <Animated.View style={[styles.bar, press.style]}>
-          <ChromeSurfaceBackground />
-          <Ripple motion={ripple.motion} diameter={RIPPLE_DIAMETER} maxOpacity={0.15} />
-          <View style={styles.content}>
-            {navTabs.map(({ screen, icon, label }, index) => (
-              <Pressable
-                key={screen}
-                accessibilityRole="tab"
-                aria-selected={index === activeTabIndex}
-                accessibilityLabel={t(label)}
-                style={styles.segment}
-                onPressIn={({ nativeEvent: { locationX, locationY } }) => {
-                  press.pressSegment(index);
-                  ripple.start(index * SEGMENT_WIDTH + locationX, locationY);
-                }}
-                onPressOut={press.release}
-                onPress={() => openTab(index)}
-              >
-                <PressScaleView index={index} press={press.segmentPress}>
-                  <Animated.View style={index === HOME_TAB && homeIconStyle}>
-                    <BrivetVectorDrawable resourceName={icon} style={styles.icon} />
-                  </Animated.View>
-                </PressScaleView>
-              </Pressable>
-            ))}
-            <NavIsland press={press.segmentPress} historyFadeStyle={homeIconStyle} />
-            <Animated.View
-              style={[
-                styles.segment,
-                styles.shutter,
-                shutterStyle,
-                { pointerEvents: isShutterInteractive ? 'box-none' : 'none' },
-              ]}
-            >
-              <MiniShutterButton
-                size={36}
-                outerRingWidth={3}
-                innerRingWidth={3}
-                accessibilityLabel={t('camera')}
-                onPressIn={() => {
-                  press.pressBar();
-                  ripple.start(SEGMENT_WIDTH * 1.5, SEGMENT_HEIGHT / 2);
-                }}
-                onPressOut={press.release}
-                onPress={returnToCamera}
-              />
-            </Animated.View>
-            <View style={[styles.segment, styles.badge]}>
-              {unreadCount > 0 && <ChatBadge count={unreadCount} />}
+    <Animated.View pointerEvents="box-none" style={[styles.layer, insets, surfaceStyle]}>
+      <Animated.View pointerEvents="box-none" style={containerStyle}>
+        <TouchGate open={isInteractive} style={styles.container}>
+          <Animated.View role="tablist" style={[styles.bar, press.style]}>
+            <ChromeSurfaceBackground />
+            <Ripple motion={ripple.motion} diameter={RIPPLE_DIAMETER} maxOpacity={0.15} />
+            <View style={styles.content}>
+              {navTabs.map(({ screen, icon, label }, index) => (
+                <Pressable
+                  key={screen}
+                  accessibilityRole="tab"
+                  aria-selected={index === activeTabIndex}
+                  accessibilityLabel={t(label)}
+                  style={styles.segment}
+                  onPressIn={({ nativeEvent: { locationX, locationY } }) => {
+                    press.pressSegment(index);
+                    ripple.start(index * SEGMENT_WIDTH + locationX, locationY);
+                  }}
+                  onPressOut={press.release}
+                  onPress={() => openTab(index)}
+                >
+                  <PressScaleView index={index} press={press.segmentPress}>
+                    <Animated.View style={index === HOME_TAB && homeIconStyle}>
+                      <BrivetVectorDrawable resourceName={icon} style={styles.icon} />
+                    </Animated.View>
+                  </PressScaleView>
+                </Pressable>
+              ))}
+              <NavIsland press={press.segmentPress} historyFadeStyle={homeIconStyle} />
+              <TouchGate open={isShutterInteractive} style={styles.shutter}>
+                <Animated.View pointerEvents="box-none" style={[styles.segment, shutterStyle]}>
+                  <MiniShutterButton
+                    size={36}
+                    outerRingWidth={3}
+                    innerRingWidth={3}
+                    accessibilityLabel={t('camera')}
+                    onPressIn={() => {
+                      press.pressBar();
+                      ripple.start(SEGMENT_WIDTH * 1.5, SEGMENT_HEIGHT / 2);
+                    }}
+                    onPressOut={press.release}
+                    onPress={returnToCamera}
+                  />
+                </Animated.View>
+              </TouchGate>
+              <View style={[styles.segment, styles.badge]}>
+                {unreadCount > 0 && <ChatBadge count={unreadCount} />}
+              </View>
             </View>
-          </View>
-        </Animated.View>
+          </Animated.View>
+        </TouchGate>
       </Animated.View>
     </Animated.View>
   );
@@ -179,7 +174,7 @@ function useShutterCrossfade() {
 }
 
 const styles = StyleSheet.create({
-  layer: { position: 'absolute', left: 0, right: 0, justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  layer: { position: 'absolute', left: 0, right: 0, justifyContent: 'flex-end' },
   container: { alignItems: 'center', marginBottom: NAV_BAR_VERTICAL_MARGIN },
   bar: { height: NAV_BAR_HEIGHT, padding: PADDING, borderRadius: NAV_BAR_HEIGHT / 2, overflow: 'hidden' },
   content: { flexDirection: 'row' },

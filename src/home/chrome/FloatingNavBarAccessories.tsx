@@ -2,6 +2,7 @@ import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
 import Reanimated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
 import { t } from '../../i18n/t';
 import { useIsGroupCreationEnabled } from '../../messaging/GroupsProvider';
+import { TouchGate } from '../../native/TouchGate';
 import {
   useActiveTabIndex,
   useHistoryButtonsDisabled,
@@ -37,21 +38,24 @@ export function FloatingNavBarAccessories({ isInConversation }: { isInConversati
   const isGroupCreationEnabled = useIsGroupCreationEnabled();
   const { tabStyle, historyStyle, isInHistory } = useHistoryButtonsMotion();
   const isTouchable = useActiveTabIndex() === HOME_TAB && isInHistory;
-  const historyLayer = [historyStyle, { pointerEvents: isTouchable ? 'auto' : 'none' } as const];
 
   return (
     <View style={[styles.row, { bottom: insets.bottom + NAV_BAR_VERTICAL_MARGIN }]}>
-      <Animated.View style={[styles.slot, tabStyle]}>
-        <Reanimated.View style={historyLayer}>
-          <GalleryButton />
-        </Reanimated.View>
-      </Animated.View>
-      <View style={styles.slot}>
-        <Animated.View style={[styles.slot, tabStyle]}>
-          <Reanimated.View style={historyLayer}>
-            <OverflowButton />
+      <TouchGate open={isTouchable} style={styles.slot}>
+        <Animated.View style={tabStyle}>
+          <Reanimated.View style={historyStyle}>
+            <GalleryButton />
           </Reanimated.View>
         </Animated.View>
+      </TouchGate>
+      <View style={styles.slot}>
+        <TouchGate open={isTouchable}>
+          <Animated.View style={tabStyle}>
+            <Reanimated.View style={historyStyle}>
+              <OverflowButton />
+            </Reanimated.View>
+          </Animated.View>
+        </TouchGate>
         {isGroupCreationEnabled && <CreateConversationAccessory isInConversation={isInConversation} />}
       </View>
     </View>

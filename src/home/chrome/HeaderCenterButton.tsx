@@ -80,7 +80,7 @@ function RequestDot({ count, towardsHistory }: { count: number; towardsHistory: 
     return { opacity: left, transform: [{ scale: left }] };
   });
   return (
-    <Animated.View style={[styles.dot, { backgroundColor: accent }, fade]}>
+    <Animated.View pointerEvents="none" style={[styles.dot, { backgroundColor: accent }, fade]}>
       <BrivetText weight={700} fontSize={15} lineHeight={24} style={{ color: accentLabel }}>
         {count}
       </BrivetText>
@@ -100,6 +100,5 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     alignItems: 'center',
     justifyContent: 'center',
-    pointerEvents: 'none',
   },
 });

@@ -30,7 +30,7 @@ export function HomeGradient({ middleTabVisibility }: { middleTabVisibility: Ani
   }));
 
   return (
-    <Animated.View style={[styles.layer, { opacity: onHome }]}>
+    <Animated.View pointerEvents="none" style={[styles.layer, { opacity: onHome }]}>
       <Reanimated.View style={[styles.fill, onCamera]}>
         <LinearGradient colors={colors} start={startPoint} end={endPoint} style={styles.gradient} />
       </Reanimated.View>
@@ -40,6 +40,6 @@ export function HomeGradient({ middleTabVisibility }: { middleTabVisibility: Ani
 
 const styles = StyleSheet.create({
   fill: StyleSheet.absoluteFill,
-  layer: { ...StyleSheet.absoluteFill, zIndex: -1, pointerEvents: 'none' },
+  layer: { ...StyleSheet.absoluteFill, zIndex: -1 },
   gradient: { ...StyleSheet.absoluteFill, opacity: HOME_GRADIENT_OPACITY },
 });

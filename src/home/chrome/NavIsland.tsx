@@ -23,7 +23,7 @@ export function NavIsland({ press, historyFadeStyle }: Props) {
   const moved = { transform: [{ translateX: usePagerInterpolation(POSITIONS, LEFT_EDGES) }] };
   const heldStill = { transform: [{ translateX: usePagerInterpolation(POSITIONS, BACK) }] };
   return (
-    <Animated.View style={[styles.island, moved]}>
+    <Animated.View pointerEvents="none" style={[styles.island, moved]}>
       <Reanimated.View style={[styles.surface, historyFadeStyle]}>
         <Animated.View style={[styles.icons, heldStill]}>
           {navTabs.map(({ screen, icon }, index) => (
@@ -42,7 +42,7 @@ export function NavIsland({ press, historyFadeStyle }: Props) {
 const segment = { width: SEGMENT_WIDTH, height: SEGMENT_HEIGHT };
 
 const styles = StyleSheet.create({
-  island: { ...segment, position: 'absolute', left: 0, top: 0, pointerEvents: 'none' },
+  island: { ...segment, position: 'absolute', left: 0, top: 0 },
   surface: {
     ...segment,
     borderRadius: SEGMENT_HEIGHT / 2,

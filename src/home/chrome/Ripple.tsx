@@ -50,7 +50,7 @@ export function Ripple({ motion: { x, y, progress }, diameter, maxOpacity, color
     ],
   }));
   const disc = { width: diameter, height: diameter, borderRadius: diameter / 2, backgroundColor: color };
-  return <Animated.View style={[styles.disc, disc, wave]} />;
+  return <Animated.View pointerEvents="none" style={[styles.disc, disc, wave]} />;
 }
 
-const styles = StyleSheet.create({ disc: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' } });
+const styles = StyleSheet.create({ disc: { position: 'absolute', top: 0, left: 0 } });

@@ -1,0 +1,7 @@
+import { View } from 'react-native';
+import type { TouchGateProps } from './touchGateTypes';
+
+/** Lets touches reach the controls in it while it is open. Beside them, touches go to what lies beneath. */
+export const TouchGate = ({ open, ...view }: TouchGateProps) => (
+  <View {...view} pointerEvents={open ? 'box-none' : 'none'} />
+);
