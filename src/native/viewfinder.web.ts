@@ -10,28 +10,34 @@ export interface Viewfinder {
   stop(): void;
 }
 
+/** What the computer's camera last saw. */
+let lastPicture: HTMLCanvasElement | undefined;
+
 /**
- * The computer's camera, or a drawn view where there is none or the user keeps it to themselves. The
- * drawn one shows until the camera answers, so that the viewfinder is never empty.
+ * The computer's camera, or a drawn view where there is none or the user keeps it to themselves. A
+ * camera takes up to a second to start; until then its last picture shows, or the drawn view.
  */
 export function openViewfinder(facingMode: 'user' | 'environment'): Viewfinder {
   const element = document.createElement('div');
-  let feed = openDrawnFeed();
+  let feed = lastPicture ? openStill(lastPicture) : openDrawnFeed();
   let stopped = false;
   element.append(feed.element);
 
+  function replaceFeed(next: Viewfinder) {
+    feed.stop();
+    feed = next;
+    element.replaceChildren(next.element);
+  }
+
   openCameraFeed(facingMode).then(
     (camera) => {
-      if (stopped) {
-        camera.stop();
-        return;
-      }
-      feed.stop();
-      feed = camera;
-      element.replaceChildren(camera.element);
+      if (stopped) camera.stop();
+      else replaceFeed(camera);
     },
     () => {
-      // No camera, or none for us: the drawn view stays.
+      // No camera, or none for us any more.
+      if (lastPicture && !stopped) replaceFeed(openDrawnFeed());
+      lastPicture = undefined;
     },
   );
 
@@ -55,29 +61,39 @@ async function openCameraFeed(facingMode: 'user' | 'environment'): Promise<Viewf
   element.srcObject = stream;
   fill(element);
   await element.play();
+  const drawSquare: Viewfinder['drawSquare'] = (context, side, zoom) => {
+    const part = Math.min(element.videoWidth, element.videoHeight) / zoom;
+    const left = (element.videoWidth - part) / 2;
+    const top = (element.videoHeight - part) / 2;
+    context.drawImage(element, left, top, part, part, 0, 0, side, side);
+  };
   return {
     element,
-    drawSquare(context, side, zoom) {
-      const part = Math.min(element.videoWidth, element.videoHeight) / zoom;
-      const left = (element.videoWidth - part) / 2;
-      const top = (element.videoHeight - part) / 2;
-      context.drawImage(element, left, top, part, part, 0, 0, side, side);
-    },
+    drawSquare,
     stop() {
+      lastPicture = createCanvas();
+      const context = lastPicture.getContext('2d');
+      if (context) drawSquare(context, PREVIEW_SIDE, 1);
       for (const track of stream.getTracks()) track.stop();
     },
   };
 }
+
+const openStill = (picture: HTMLCanvasElement): Viewfinder => ({
+  element: picture,
+  drawSquare(context, side, zoom) {
+    const margin = (side * (zoom - 1)) / 2;
+    context.drawImage(picture, -margin, -margin, side * zoom, side * zoom);
+  },
+  stop() {},
+});
 
 const FRAME = 1000 / 30;
 const PREVIEW_SIDE = 600;
 
 function openDrawnFeed(): Viewfinder {
   const scene = createScene(Math.random() * 2 ** 32);
-  const element = document.createElement('canvas');
-  element.width = PREVIEW_SIDE;
-  element.height = PREVIEW_SIDE;
-  fill(element);
+  const element = createCanvas();
   const context = element.getContext('2d', { alpha: false });
 
   const opened = performance.now();
@@ -101,6 +117,14 @@ function openDrawnFeed(): Viewfinder {
     },
     stop: () => cancelAnimationFrame(request),
   };
+}
+
+function createCanvas() {
+  const canvas = document.createElement('canvas');
+  canvas.width = PREVIEW_SIDE;
+  canvas.height = PREVIEW_SIDE;
+  fill(canvas);
+  return canvas;
 }
 
 function fill(element: HTMLElement) {
