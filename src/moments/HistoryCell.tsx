@@ -16,7 +16,7 @@ import { friendUidToContact } from './friendUidToContact';
 import { getMomentKey } from './getMomentKey';
 import type { HistoryContextValue } from './HistoryProvider';
 import { useHistoryStackProvider } from './HistoryStackProvider';
-import type { HistoryEntry } from './historyState';
+import type { HistoryEntry } from './historyEntry';
 import type { LocalMoment } from './localMoment';
 import type { PlayReactionsParams } from './ReactionsProvider';
 import { useZoomView } from './ZoomTransitionProvider';
