@@ -12,10 +12,12 @@ import { logStartedOnboarding } from '../telemetry/events/account';
 import { KeyboardOffset } from '../ui/KeyboardOffset';
 import { StaticNavBarScrim } from '../ui/StaticNavBarScrim';
 import { useDimensions } from '../ui/useDimensions';
+import { AboveKeyboard } from './AboveKeyboard';
 import { AddEmailPage } from './AddEmailPage';
 import type { AuthConfig, AuthTypeConfig } from './authConfig';
 import { ChoosePasswordPage } from './ChoosePasswordPage';
 import { FirstTimePages } from './FirstTimePages';
+import { Glow } from './Glow';
 import { IntroPage } from './IntroPage';
 import { LoginPager, LoginSlot } from './LoginPager';
 import type { AuthOperation, LoginStep } from './loginState';
@@ -35,7 +37,10 @@ const getAuthTypeConfig = (config: AuthConfig, operation: AuthOperation): AuthTy
   return operation === 'create_account' ? config.createAccountAuthTypeConfig : config.signInAuthTypeConfig;
 };
 
-export function Login() {
+/** Whether the login resumes a sign-up is decided when it first shows, so it waits for the session. */
+export const Login = () => (useAuthState().isAuthReady ? <LoginPages /> : null);
+
+function LoginPages() {
   const { insets } = useDimensions();
   const { setCurrentScreen } = useCurrentScreen();
   const { verificationId, setVerificationId } = useAuthState();
@@ -80,6 +85,7 @@ export function Login() {
 
   return (
     <View style={[styles.screen, { paddingTop: insets.top }]}>
+      <Glow isLow={step !== 'intro'} />
       <Animated.View entering={FadeIn.delay(200)} exiting={FadeOut} style={styles.screen}>
         <LoginPager step={step} isFirstTimeUser={isFirstTimeUser}>
           <LoginSlot step="intro">
@@ -166,7 +172,9 @@ export function Login() {
             />
           </LoginSlot>
           <LoginSlot step="username">
-            <ClaimUsernameSheet withinOnboarding inputRef={inputs.username} {...usernamePage} />
+            <AboveKeyboard keyboardBeingShown={keyboardBeingShown}>
+              <ClaimUsernameSheet withinOnboarding inputRef={inputs.username} {...usernamePage} />
+            </AboveKeyboard>
           </LoginSlot>
           {isFirstTimeUser && <FirstTimePages state={state} dispatch={dispatch} flow={firstTimeFlow} />}
         </LoginPager>

@@ -1,13 +1,9 @@
 import { type ReactNode, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, withSpring } from 'react-native-reanimated';
 import { BrivetText } from '../ui/BrivetText';
 import { useBackButtonListener } from '../ui/useBackButtonListener';
-import { useDimensions } from '../ui/useDimensions';
+import { AboveKeyboard } from './AboveKeyboard';
 import { BackButton } from './BackButton';
-
-const SPRING = { damping: 100, mass: 1, stiffness: 500 };
-const SHARE_ABOVE_KEYBOARD = 0.65;
 
 interface Props {
   title: string;
@@ -25,9 +21,6 @@ interface Props {
 /** A page that asks one thing: its question and field in the middle, the way on beneath. */
 export function LoginPageFrame(props: Props) {
   const { title, isCurrentLoginScreen, keyboardBeingShown, onBack, corner, footer, children } = props;
-  const { appHeight } = useDimensions();
-  const height = appHeight * (keyboardBeingShown ? SHARE_ABOVE_KEYBOARD : 1);
-  const animatedHeight = useAnimatedStyle(() => ({ height: withSpring(height, SPRING) }), [height]);
 
   const handleBackKey = useCallback(() => {
     onBack?.();
@@ -36,7 +29,7 @@ export function LoginPageFrame(props: Props) {
   useBackButtonListener(handleBackKey, !isCurrentLoginScreen || !onBack);
 
   return (
-    <Animated.View style={[styles.page, animatedHeight]}>
+    <AboveKeyboard keyboardBeingShown={keyboardBeingShown}>
       <View style={styles.corner}>
         {onBack ? <BackButton shouldHide={keyboardBeingShown} onBack={onBack} /> : corner}
       </View>
@@ -47,12 +40,11 @@ export function LoginPageFrame(props: Props) {
         {children}
       </View>
       <View style={styles.footer}>{footer}</View>
-    </Animated.View>
+    </AboveKeyboard>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { maxHeight: '100%' },
   corner: { position: 'absolute', top: 0, left: 0, zIndex: 1 },
   middle: { flex: 1, justifyContent: 'center', gap: 20, paddingHorizontal: 24 },
   footer: { gap: 16, paddingHorizontal: 24, paddingBottom: 20 },

@@ -8,6 +8,7 @@ import {
   useState,
 } from 'react';
 import { I18nManager, ScrollView, StyleSheet, View } from 'react-native';
+import { useScrollAtRest } from '../native/scrollAtRest';
 import { useDimensions } from '../ui/useDimensions';
 import { getPagerSteps, type LoginStep } from './loginState';
 
@@ -28,13 +29,20 @@ export function LoginPager({ step, isFirstTimeUser, children }: PagerProps) {
   const pager = useRef<ScrollView>(null);
   const isPlaced = useRef(false);
 
+  const steps = getPagerSteps(isFirstTimeUser);
+  const index = steps.indexOf(step);
+  const place = I18nManager.getConstants().isRTL ? steps.length - 1 - index : index;
+
   const scrollToStep = (animated: boolean) => {
-    const steps = getPagerSteps(isFirstTimeUser);
-    const index = steps.indexOf(step);
-    if (index < 0) return;
-    const place = I18nManager.getConstants().isRTL ? steps.length - 1 - index : index;
-    pager.current?.scrollTo({ x: place * appWidth, animated });
+    if (index >= 0) pager.current?.scrollTo({ x: place * appWidth, animated });
   };
+  const atRest = useScrollAtRest({
+    horizontal: true,
+    // A browser stops the movement for a field that takes the cursor meanwhile.
+    onRest({ x }) {
+      if (Math.abs(x - place * appWidth) > 1) scrollToStep(true);
+    },
+  });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the pager moves with the step alone
   useLayoutEffect(() => scrollToStep(isPlaced.current), [step, isFirstTimeUser]);
@@ -42,12 +50,14 @@ export function LoginPager({ step, isFirstTimeUser, children }: PagerProps) {
   return (
     <CurrentStepContext.Provider value={step}>
       <ScrollView
+        {...atRest}
         ref={pager}
         horizontal
         scrollEnabled={false}
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
-        onLayout={() => {
+        onLayout={(event) => {
+          atRest.onLayout?.(event);
           // The phone can't scroll before it knows the pages' size.
           if (!isPlaced.current) scrollToStep(false);
           isPlaced.current = true;
@@ -67,10 +77,14 @@ interface SlotProps {
 
 export function LoginSlot({ step, children }: SlotProps) {
   const { appWidth } = useDimensions();
-  const isShown = useIsShown(useContext(CurrentStepContext) === step);
+  const isCurrent = useContext(CurrentStepContext) === step;
+  const isShown = useIsShown(isCurrent);
+  // A page is built on the first visit, and then stays with all that was typed.
+  const wasVisited = useRef(false);
+  if (isCurrent) wasVisited.current = true;
   return (
     <View style={{ width: appWidth }}>
-      <View style={[styles.page, !isShown && styles.hidden]}>{children}</View>
+      {wasVisited.current && <View style={[styles.page, !isShown && styles.hidden]}>{children}</View>}
     </View>
   );
 }

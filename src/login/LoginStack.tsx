@@ -1,5 +1,4 @@
 import { createStackNavigator } from '@react-navigation/stack';
-import { useAuthState } from '../session/AuthProvider';
 import { Login } from './Login';
 
 const Stack = createStackNavigator<{ Login: undefined }>();
@@ -12,8 +11,6 @@ const screenOptions = {
 
 /** What the app shows to somebody who isn't signed in, or not yet through the onboarding. */
 export function LoginStack() {
-  // Whether the login resumes a sign-up is decided when it first shows, so it waits for the session.
-  if (!useAuthState().isAuthReady) return null;
   return (
     <Stack.Navigator initialRouteName="Login" screenOptions={screenOptions}>
       <Stack.Screen name="Login" component={Login} />

@@ -49,6 +49,12 @@ document.addEventListener('focusout', ({ relatedTarget }) => {
   if (!isTextField(relatedTarget)) setShown(false);
 });
 
+// As on a phone, a button that is pressed leaves the keyboard open; a browser would move the focus to it.
+document.addEventListener('mousedown', (event) => {
+  const isButton = event.target instanceof Element && event.target.closest('[role=button], [role=link]');
+  if (isButton && isTextField(document.activeElement)) event.preventDefault();
+});
+
 export function addKeyboardListener(event: 'show' | 'hide', listener: (height: number) => void): () => void {
   listeners[event].add(listener);
   return () => {
