@@ -115,19 +115,21 @@ function AccountButton({ tooltipOpacity }: { tooltipOpacity: Animated.AnimatedMu
     navigation.navigate('AccountManagement');
   };
   return (
-    <View style={styles.account}>
-      <HapticPressable onPress={openAccount} accessibilityLabel={t('account')}>
-        <AvatarV2InnerCircle contactOrUser={currentUser} innerCircleExactSize={BUTTON_SIZE} />
-      </HapticPressable>
-      {tooltip.isEnabled && (
-        <Animated.View pointerEvents="none" style={[styles.tooltip, { opacity: tooltipOpacity }]}>
-          <QrCodeDiscoveryTooltip
-            isVisible={tooltip.isVisible && isOnHomeTab}
-            location="home_profile"
-            extendsTo="left"
-          />
-        </Animated.View>
-      )}
+    <View pointerEvents="box-none" style={styles.account}>
+      <View>
+        <HapticPressable onPress={openAccount} accessibilityLabel={t('account')}>
+          <AvatarV2InnerCircle contactOrUser={currentUser} innerCircleExactSize={BUTTON_SIZE} />
+        </HapticPressable>
+        {tooltip.isEnabled && (
+          <Animated.View pointerEvents="none" style={[styles.tooltip, { opacity: tooltipOpacity }]}>
+            <QrCodeDiscoveryTooltip
+              isVisible={tooltip.isVisible && isOnHomeTab}
+              location="home_profile"
+              extendsTo="left"
+            />
+          </Animated.View>
+        )}
+      </View>
     </View>
   );
 }

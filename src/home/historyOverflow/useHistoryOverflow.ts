@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { hasDeletedFirstPhoto } from '../../core/legacyStore';
 import { t } from '../../i18n/t';
 import { useHistorySelector } from '../../moments/HistoryProvider';
+import { isNonMomentHistoryCard, isUnmergedLocalMoment } from '../../moments/historyItems';
 import { alert } from '../../native/alert';
 import { useDisableOpenFromWidget } from '../../navigation/openedFromWidget';
 import { useAuthState } from '../../session/AuthProvider';
@@ -42,15 +43,18 @@ export function useHistoryOverflow() {
   };
 
   function openHistoryOverflow() {
-    if (!authUserId || !item || !isMoment(item)) return;
+    if (!authUserId || !item || isNonMomentHistoryCard(item)) return;
+    /** Missing while the server's copy is not known. */
+    const entry = isUnmergedLocalMoment(item) ? null : item;
     const isOwn = item.user === authUserId;
     const isFromCelebrity = friends.some(({ uid, celebrity }) => uid === item.user && celebrity);
-    const options = getOverflowOptions({ isOwn, isFromCelebrity, isUnmatchedLocal: !item.canonical_uid });
+    const options = getOverflowOptions({ isOwn, isFromCelebrity, isUnmatchedLocal: !entry });
 
     // A widget launch would take the page away from under the menu and its questions.
     disableOpenFromWidget(true);
     const finish = () => disableOpenFromWidget(false);
-    const deleteMoment = () => deleteSeenMoment({ moment: item, userId: authUserId, historyDispatch });
+    const deleteMoment = () =>
+      entry && deleteSeenMoment({ moment: entry, userId: authUserId, historyDispatch });
 
     const ask = (title: string, message: string, confirm: string, onConfirm: () => void) =>
       alert(title, message, [
@@ -93,8 +97,11 @@ export function useHistoryOverflow() {
         }
       },
       report: () =>
-        ask(t('report_photo_confirmation_title'), t('report_photo_confirmation_body'), t('report'), () =>
-          run(reportSeenMoment(item)),
+        ask(
+          t('report_photo_confirmation_title'),
+          t('report_photo_confirmation_body'),
+          t('report'),
+          () => entry && run(reportSeenMoment(entry)),
         ),
       cancel: finish,
     };
