@@ -16,29 +16,18 @@ import { friendUidToContact } from './friendUidToContact';
 import { getMomentKey } from './getMomentKey';
 import type { HistoryContextValue } from './HistoryProvider';
 import { useHistoryStackProvider } from './HistoryStackProvider';
-import type { HistoryEntry } from './historyEntry';
-import type { LocalMoment } from './localMoment';
-import type { PlayReactionsParams } from './ReactionsProvider';
+import type { MomentItem } from './historyItems';
 import { useZoomView } from './ZoomTransitionProvider';
 
 /** The height of what stands under the picture. */
 export const BOTTOM_DATA_HEIGHT = 44;
 
-export interface ActiveReactionsToPlay {
-  /** The moment's. */
-  uid: string;
-  reactions: { id: string; emoji: string; senderUid: string; intensity: number }[];
-}
-
 export interface HistoryCellProps {
-  item: HistoryEntry | LocalMoment;
+  item: MomentItem;
   /** The page's place in the pager. */
   index: number;
   /** The moment's age, as text. */
   createdAt: string;
-  playReactions: (params: PlayReactionsParams) => boolean;
-  /** Tells the pager which reactions the page replays. */
-  setActiveReactionsToPlay: (reactions: ActiveReactionsToPlay | null) => void;
   /** Where to load the picture and the video from, in place of the moment's own addresses. */
   thumbnailUrlOverride?: string;
   videoUrlOverride?: string;

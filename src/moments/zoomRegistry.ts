@@ -1,5 +1,6 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
+import type { ViewRectangle } from '../native/deviceTypes';
 
 /** A moment's picture in the grid, or in the pager. */
 export type ZoomRole = 'source' | 'target';
@@ -7,6 +8,21 @@ export type ZoomRole = 'source' | 'target';
 export interface ZoomEntry {
   view: RefObject<View | null>;
   borderRadius: number;
+}
+
+/** A place on the screen where a picture's flight begins or ends. */
+export interface ZoomPlace extends ViewRectangle {
+  borderRadius: number;
+}
+
+/** Draws the picture in the air. */
+export interface ZoomLayer {
+  /** Lays the picture over the place that it leaves. */
+  show: (uri: string, from: ZoomPlace) => void;
+  animateTo: (place: ZoomPlace) => Promise<void>;
+  /** Brings a running flight to its end at once. */
+  finish: () => void;
+  clear: () => void;
 }
 
 export type ZoomRegistry = ReturnType<typeof createZoomRegistry>;
@@ -28,6 +44,7 @@ export function createZoomRegistry() {
   return {
     /** One picture flies at a time. */
     isBusy: false,
+    layer: null as ZoomLayer | null,
     register(role: ZoomRole, key: string, entry: ZoomEntry) {
       const id = toId(role, key);
       entries.set(id, entry);

@@ -1,0 +1,133 @@
+import type { Dispatch } from 'react';
+import { logger } from '../core/logger';
+import { historyEntriesCollection } from '../core/paths';
+import { androidHistoryManagerV3SnapshotSize } from '../core/remoteConfig/values';
+import { endTrace, startTrace } from '../core/traces';
+import type { HistoryEntry } from '../moments/historyEntry';
+import type { HistoryActionV2, HistoryPagination, PageMarker } from '../moments/historyState';
+import {
+  endAt,
+  endBefore,
+  getDocs,
+  limit,
+  onSnapshot,
+  orderBy,
+  type QueryDocumentSnapshot,
+  query,
+  startAt,
+  Timestamp,
+} from '../native/documents';
+import { logAndroidHistoryV4FirstPage } from '../telemetry/events/moments';
+import { keepTrying, pauseAfter } from './keepTrying';
+import { logDocumentFailure } from './logDocumentFailure';
+
+interface Feed {
+  uid: string;
+  /** What the run before had loaded and the phone still holds. */
+  storedWindow: HistoryPagination | null;
+  dispatch: Dispatch<HistoryActionV2>;
+  signal: AbortSignal;
+}
+
+interface FirstPage {
+  moments: HistoryEntry[];
+  paginate: PageMarker;
+}
+
+/** Fills the history with its newest moments and adds each new one as it arrives, until cancelled. */
+export async function followHistory(feed: Feed) {
+  const loadStart = Timestamp.now();
+  startTrace('history_load');
+  const page = await keepTrying(() => loadFirstPage(feed, loadStart), feed.signal);
+  if (!page) return;
+  if (page.moments.length > 0) startTrace('history_dispatch_to_shown');
+  feed.dispatch({ type: 'addMany', ...page });
+  followNewerEntries(feed, page.moments[0] ? endBefore(page.moments[0].date) : endAt(loadStart));
+}
+
+const newestFirst = (uid: string) =>
+  query(historyEntriesCollection<HistoryEntry>(uid), orderBy('date', 'desc'));
+
+async function loadFirstPage({ uid, storedWindow }: Feed, loadStart: Timestamp): Promise<FirstPage> {
+  try {
+    const kept = storedWindow ? await readStoredWindow(uid, storedWindow) : [];
+    const isKept = storedWindow !== null && kept.length > 0;
+    // A phone that has lost its copy starts anew, or the moments of that window would never show.
+    const moments = isKept ? kept : await readNewest(uid);
+    logAndroidHistoryV4FirstPage('success', isKept, moments.length, Date.now() - loadStart.toMillis());
+
+    if (isKept) {
+      const { reachedEnd, startAt, endAt } = storedWindow;
+      return { moments, paginate: { type: reachedEnd ? 'finish' : 'start', startAt, endAt } };
+    }
+    const [newest] = moments;
+    const oldest = moments.at(-1);
+    return newest && oldest
+      ? { moments, paginate: { type: 'start', startAt: newest.date, endAt: oldest.date } }
+      : { moments, paginate: { type: 'finish', startAt: loadStart, endAt: loadStart } };
+  } catch (error) {
+    logDocumentFailure(`History V4 first page error. Window: ${storedWindow ? 'yes' : 'no'}.`, error);
+    logAndroidHistoryV4FirstPage('error', storedWindow !== null);
+    throw error;
+  }
+}
+
+async function readStoredWindow(uid: string, window: HistoryPagination) {
+  startTrace('history_load_cached');
+  const entries = query(newestFirst(uid), startAt(window.startAt), endAt(window.endAt));
+  const { docs } = await getDocs(entries, { source: 'cache' });
+  endTrace('history_load_cached');
+  return docs.map(toEntry);
+}
+
+async function readNewest(uid: string) {
+  startTrace('history_load_not_cached');
+  const page = await getDocs(query(newestFirst(uid), limit(androidHistoryManagerV3SnapshotSize())));
+  // Nothing on a phone that is offline doesn't mean that there is nothing.
+  if (page.empty && page.metadata.fromCache) throw new Error('The history is not on this phone yet.');
+  endTrace('history_load_not_cached');
+  return page.docs.map(toEntry);
+}
+
+/**
+ * The history has to hear of every snapshot, also of an empty one: until the server has spoken, it can't
+ * know which unsent photos arrived after all, and holds back all uploads.
+ */
+function followNewerEntries({ uid, dispatch, signal }: Feed, bound: ReturnType<typeof endAt>) {
+  let failures = 0;
+  let stop = () => {};
+  const listen = () => {
+    if (signal.aborted) return;
+    stop = onSnapshot(
+      query(newestFirst(uid), bound),
+      { includeMetadataChanges: true },
+      (snapshot) => {
+        failures = 0;
+        const added = snapshot.docChanges().filter(({ type }) => type === 'added');
+        const moments = added.map(({ doc }) => toEntry(doc));
+        const [newest] = moments;
+        dispatch({
+          type: 'addMany',
+          moments,
+          isServerFetch: !snapshot.metadata.fromCache,
+          ...(newest && { paginate: { type: 'growWindow', startAt: newest.date } }),
+        });
+      },
+      (error) => {
+        logDocumentFailure('History V4 onSnapshot error.', error);
+        failures += 1;
+        setTimeout(listen, pauseAfter(failures));
+      },
+    );
+  };
+  signal.addEventListener('abort', () => stop());
+  listen();
+}
+
+function toEntry(document: QueryDocumentSnapshot<HistoryEntry>): HistoryEntry {
+  const entry = document.data();
+  if (typeof entry.thumbnail_url !== 'string') {
+    logger.error(new Error(`Moment has non-string thumbnail_url: ${typeof entry.thumbnail_url}`));
+  }
+  return entry;
+}
