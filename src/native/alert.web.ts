@@ -100,17 +100,17 @@ function addStyles() {
     .phone-alert {
       box-sizing: border-box; width: min(320px, calc(100vw - 48px)); padding: 0; border: none;
       border-radius: 28px; background: #242426; color: white; overflow: hidden;
-      font: 500 15px/21px Nunito, system-ui, sans-serif; text-align: center;
+      font: 15px/21px ProximaSoftMedium, system-ui, sans-serif; text-align: center;
       animation: phone-alert-in 160ms cubic-bezier(0.2, 0.8, 0.2, 1);
     }
     .phone-alert::backdrop { background: rgba(0, 0, 0, 0.6); animation: phone-alert-fade 160ms; }
     .phone-alert p { margin: 0 24px; white-space: pre-line; overflow-wrap: anywhere; }
-    .phone-alert-title { padding-top: 24px; font-size: 18px; line-height: 24px; font-weight: 800; }
+    .phone-alert-title { padding-top: 24px; font-size: 18px; line-height: 24px; font-family: ProximaSoftBold, system-ui; }
     .phone-alert-message { padding-top: 8px; color: rgba(255, 255, 255, 0.7); }
     .phone-alert-buttons { display: flex; flex-wrap: wrap; gap: 8px; padding: 24px; }
     .phone-alert button {
       flex: 1 1 40%; min-height: 46px; padding: 0 12px; border: none; border-radius: 23px; cursor: pointer;
-      background: #3a3a3c; color: white; font: inherit; font-weight: 800;
+      background: #3a3a3c; color: white; font: 16px ProximaSoftBold, system-ui;
     }
     .phone-alert button[data-style='destructive'] { color: #ff6259; }
     .phone-alert button[data-style='cancel'] { background: none; color: rgba(255, 255, 255, 0.7); }

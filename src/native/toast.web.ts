@@ -20,7 +20,7 @@ export function showToast(text: string, duration: keyof typeof DURATION = 'short
     borderRadius: '24px',
     background: '#2c2c2e',
     color: 'white',
-    font: '500 15px/20px Nunito, system-ui, sans-serif',
+    font: '15px/20px ProximaSoftMedium, system-ui, sans-serif',
     textAlign: 'center',
     pointerEvents: 'none',
   } satisfies Partial<CSSStyleDeclaration>);
