@@ -26,7 +26,7 @@ interface ToggleProps {
 
 export function CameraToggleOverlay({ opacity, ...toggle }: ToggleProps & { opacity: SharedValue<number> }) {
   return (
-    <FadingOverlay opacity={opacity} style={styles.row}>
+    <FadingOverlay opacity={opacity} style={styles.bottom}>
       <CameraToggleButton {...toggle} />
     </FadingOverlay>
   );
@@ -86,7 +86,7 @@ function Icons({ tintColor }: { tintColor: string }) {
 }
 
 const styles = StyleSheet.create({
-  row: { position: 'absolute', bottom: 16, left: 0, right: 0, height: KNOB_SIZE, alignItems: 'center' },
+  bottom: { position: 'absolute', bottom: 16, alignSelf: 'center' },
   track: {
     width: TRACK_WIDTH,
     height: KNOB_SIZE,

@@ -12,7 +12,7 @@ interface Props {
 export function FadingOverlay({ opacity, style, children }: Props) {
   const fade = useAnimatedStyle(() => ({ opacity: opacity.value }));
   return (
-    <Animated.View needsOffscreenAlphaCompositing pointerEvents="box-none" style={[style, fade]}>
+    <Animated.View needsOffscreenAlphaCompositing style={[style, fade]}>
       {children}
     </Animated.View>
   );

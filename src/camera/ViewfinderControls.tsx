@@ -26,34 +26,38 @@ export function ViewfinderControls({ isTouchable, camera, motion, progressBarRef
   const { zoomProps } = camera;
   const opacity = motion.cameraOverlayButtonsOpacity;
   return (
-    <View pointerEvents={isTouchable ? 'box-none' : 'none'} style={StyleSheet.absoluteFill}>
-      <CameraToggleOverlay
-        cameraType={camera.cameraType}
-        onCameraTypeChange={camera.onCameraTypeChange}
-        opacity={opacity}
-      />
-      <FadingOverlay opacity={motion.borderProgressBarOpacity}>
-        <BorderProgressBar
-          ref={progressBarRef}
-          size={cameraWidth}
-          borderRadius={VIEWFINDER_RADIUS}
-          color={accent}
-        />
-      </FadingOverlay>
-      {camera.flashAvailable && (
-        <CameraFlashOverlay
-          flashMode={camera.flashMode}
-          onToggleFlash={camera.onToggleFlash}
+    <>
+      <View pointerEvents="none" style={StyleSheet.absoluteFill}>
+        <FadingOverlay opacity={motion.borderProgressBarOpacity}>
+          <BorderProgressBar
+            ref={progressBarRef}
+            size={cameraWidth}
+            borderRadius={VIEWFINDER_RADIUS}
+            color={accent}
+          />
+        </FadingOverlay>
+      </View>
+      <View pointerEvents={isTouchable ? 'box-none' : 'none'} style={StyleSheet.absoluteFill}>
+        <CameraToggleOverlay
+          cameraType={camera.cameraType}
+          onCameraTypeChange={camera.onCameraTypeChange}
           opacity={opacity}
         />
-      )}
-      {zoomProps.minZoom < zoomProps.neutralZoom && (
-        <CameraZoomOverlay
-          zoomProps={zoomProps}
-          backFacing={camera.cameraPosition === 'back'}
-          opacity={opacity}
-        />
-      )}
-    </View>
+        {camera.flashAvailable && (
+          <CameraFlashOverlay
+            flashMode={camera.flashMode}
+            onToggleFlash={camera.onToggleFlash}
+            opacity={opacity}
+          />
+        )}
+        {zoomProps.minZoom < zoomProps.neutralZoom && (
+          <CameraZoomOverlay
+            zoomProps={zoomProps}
+            backFacing={camera.cameraPosition === 'back'}
+            opacity={opacity}
+          />
+        )}
+      </View>
+    </>
   );
 }
