@@ -1,31 +1,78 @@
-// Stand-in: the tabs and all screens are missing; it only tells who is signed in.
-import { DarkTheme, NavigationContainer } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { DarkTheme, NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { endTrace, startTrace } from '../core/traces';
 import { LoginStack } from '../login/LoginStack';
+import { addBackKeyListener } from '../native/backKey';
+import { useMiddleTabVisibility } from '../navigation/HomeTabsChrome';
 import { useAuthState } from '../session/AuthProvider';
-import { useCurrentUser } from '../session/CurrentUserProvider';
-import { BrivetText } from '../ui/BrivetText';
+import { sentryNavigationIntegration } from '../telemetry/crashReporter';
+import { CameraTheme, useCameraTheme } from '../ui/cameraThemes';
+import { colors } from '../ui/colors';
+import { HomeGradient } from './chrome/HomeGradient';
+import { HomeStack } from './HomeStack';
+import { SignedInProviders } from './SignedInProviders';
+import { useDeviceReports } from './useDeviceReports';
+import { useSessionCount } from './useSessionCount';
 
-const theme = { ...DarkTheme, colors: { ...DarkTheme.colors, background: 'transparent' } };
+const theme = {
+  ...DarkTheme,
+  colors: {
+    // What lies beneath a navigator shows through screens that draw no background.
+    background: 'transparent',
+    card: 'transparent',
+    primary: colors.WHITE,
+    text: colors.WHITE,
+    border: colors.DARK_GRAY,
+    notification: colors.BACKGROUND,
+  },
+};
 
+/** The login for those who aren't signed in, and the app for those who are. */
 export function MainNavigator({ onReady }: { onReady: () => void }) {
+  useState(() => startTrace('main_navigation'));
   const { loggedIn } = useAuthState();
+  const navigation = useNavigationContainerRef();
+  useSessionCount();
+  useDeviceReports();
+
+  // In browsers the container listens to no back key.
+  useEffect(
+    () =>
+      addBackKeyListener(() => {
+        if (!navigation.isReady() || !navigation.canGoBack()) return false;
+        navigation.goBack();
+        return true;
+      }),
+    [navigation],
+  );
+
+  const handleReady = () => {
+    sentryNavigationIntegration.registerNavigationContainer(navigation);
+    onReady();
+    endTrace('main_navigation');
+  };
   return (
-    <NavigationContainer theme={theme} onReady={onReady}>
-      {loggedIn ? <Hello /> : <LoginStack />}
+    <NavigationContainer
+      ref={navigation}
+      theme={theme}
+      documentTitle={{ enabled: false }}
+      onReady={handleReady}
+    >
+      {loggedIn && (
+        <SignedInProviders>
+          <ThemeGradient />
+          <HomeStack />
+        </SignedInProviders>
+      )}
+      {loggedIn === false && <LoginStack />}
     </NavigationContainer>
   );
 }
 
-function Hello() {
-  const { currentUser } = useCurrentUser();
-  return (
-    <View style={styles.screen}>
-      <BrivetText variant="title1" weight={700}>
-        {`Hello ${currentUser?.first_name ?? ''}`}
-      </BrivetText>
-    </View>
+function ThemeGradient() {
+  const [cameraTheme] = useCameraTheme();
+  const middleTabVisibility = useMiddleTabVisibility();
+  return cameraTheme === CameraTheme.DefaultTheme ? null : (
+    <HomeGradient middleTabVisibility={middleTabVisibility} />
   );
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

@@ -1,10 +1,9 @@
-import type { NavigationEntryPoint } from '../../telemetry/events/app';
 import type { VectorDrawableName } from '../../ui/icons/VectorDrawable';
 
 interface NavTab {
   screen: 'JournalingStack' | 'Home' | 'ConversationStack';
   icon: VectorDrawableName;
-  entryPoint: NavigationEntryPoint;
+  entryPoint: 'calendar' | 'home' | 'chat';
   label: 'memories' | 'camera' | 'chat';
 }
 

@@ -1,0 +1,37 @@
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import { useMemo } from 'react';
+import { AccountManagement } from '../account/AccountManagement';
+import { androidQuorvaleEnabled } from '../core/remoteConfig/values';
+import { MonthlyRewindScreen } from '../journal/MonthlyRewindScreen';
+import type { HomeStackParamList } from '../navigation/routes';
+import { QuorvaleStack } from '../quorvale/QuorvaleStack';
+import { useAuthState } from '../session/AuthProvider';
+import { colors } from '../ui/colors';
+import { HomeTabs } from './HomeTabs';
+import { forBottomSheetWithoutCardFade } from './modalCardTransition';
+
+const Stack = createStackNavigator<HomeStackParamList>();
+
+const screenOptions = { headerShown: false, cardStyle: { backgroundColor: 'transparent' } };
+
+const modalOptions: StackNavigationOptions = {
+  presentation: 'modal',
+  cardOverlayEnabled: true,
+  cardStyle: { backgroundColor: colors.BACKGROUND },
+  cardStyleInterpolator: forBottomSheetWithoutCardFade,
+};
+
+/** The tabs, and the full-screen pages that open above them. */
+export function HomeStack() {
+  const { authUserId } = useAuthState();
+  // Decided once for each user: a page that people are looking at must not vanish with a remote value.
+  const hasQuorvale = useMemo(() => Boolean(authUserId && androidQuorvaleEnabled(authUserId)), [authUserId]);
+  return (
+    <Stack.Navigator initialRouteName="HomeTabs" screenOptions={screenOptions}>
+      <Stack.Screen name="HomeTabs" component={HomeTabs} />
+      {hasQuorvale && <Stack.Screen name="QuorvaleStack" component={QuorvaleStack} options={modalOptions} />}
+      <Stack.Screen name="AccountManagement" component={AccountManagement} options={modalOptions} />
+      <Stack.Screen name="MonthlyRewind" component={MonthlyRewindScreen} options={modalOptions} />
+    </Stack.Navigator>
+  );
+}

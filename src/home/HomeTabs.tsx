@@ -1,0 +1,131 @@
+import {
+  createMaterialTopTabNavigator,
+  type MaterialTopTabNavigationProp,
+} from '@react-navigation/material-top-tabs';
+import { useNavigationState } from '@react-navigation/native';
+import { type ComponentType, useMemo, useRef } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { CatchUpOverlayContainer } from '../catchup/CatchUpOverlayContainer';
+import { ConversationStack } from '../conversations/ConversationStack';
+import { useIsDayNavigatorOpen } from '../journal/JournalingProvider';
+import { JournalingStack } from '../journal/JournalingStack';
+import { HomeCaptureStage, useCaptureStage } from '../navigation/captureStage';
+import { getActiveRouteName } from '../navigation/getActiveRouteName';
+import { useMiddleTabVisibility, useReplyOpen, useSetActiveTabIndex } from '../navigation/HomeTabsChrome';
+import { HomeTabsProvider } from '../navigation/HomeTabsState';
+import type { ConversationStackParamList, HomeTabsParamList } from '../navigation/routes';
+import { useTabFadeStyle } from '../navigation/useTabFadeStyle';
+import { logNavigationTabFocused } from '../telemetry/events/app';
+import { BrivetSpinner } from '../ui/BrivetSpinner';
+import { useDimensions } from '../ui/useDimensions';
+import { ChromeGradients } from './chrome/ChromeGradients';
+import { FloatingHeader } from './chrome/FloatingHeader';
+import { FloatingNavBar } from './chrome/FloatingNavBar';
+import { FloatingNavBarAccessories } from './chrome/FloatingNavBarAccessories';
+import { CHAT_TAB, HOME_TAB, JOURNALING_TAB, navTabs } from './chrome/navTabs';
+import { RumbleView } from './chrome/RumbleView';
+import { HomeScreen } from './HomeScreen';
+
+const Tabs = createMaterialTopTabNavigator<HomeTabsParamList>();
+
+const conversationScreens: (keyof ConversationStackParamList)[] = [
+  'Conversation',
+  'ConversationEmptyState',
+  'DraftConversation',
+  'GroupConversation',
+];
+
+/** The three tabs side by side, and what floats above them. */
+export function HomeTabs() {
+  const [captureStage] = useCaptureStage();
+  const isDayNavigatorOpen = useIsDayNavigatorOpen();
+  // Only what lies in the tabs counts, not a page above them: the chrome waits beneath it as it was.
+  const activeRoute = useNavigationState(({ routes }) => getActiveRouteName(routes[0]?.state));
+  const replyOpen = useReplyOpen();
+
+  const isInConversation = conversationScreens.some((screen) => screen === activeRoute);
+  const hidden = isInConversation || isDayNavigatorOpen;
+  const swipeEnabled = !hidden && !replyOpen && captureStage === HomeCaptureStage.PRECAPTURE;
+  return (
+    <HomeTabsProvider>
+      <RumbleView>
+        <Pager swipeEnabled={swipeEnabled} />
+        <ChromeGradients hidden={hidden} />
+        <FloatingHeader hidden={hidden} />
+        <FloatingNavBar hidden={hidden} />
+        <FloatingNavBarAccessories isInConversation={isInConversation} />
+        <CatchUpOverlayContainer />
+      </RumbleView>
+    </HomeTabsProvider>
+  );
+}
+
+const lazyTab = { lazy: true, lazyPlaceholder: () => <Placeholder /> };
+
+function Pager({ swipeEnabled }: { swipeEnabled: boolean }) {
+  const { appWidth, appHeight } = useDimensions();
+  const screenListeners = useTabListeners();
+  return useMemo(
+    () => (
+      <Tabs.Navigator
+        initialRouteName="Home"
+        backBehavior="initialRoute"
+        tabBar={() => null}
+        overScrollMode="never"
+        initialLayout={{ width: appWidth, height: appHeight }}
+        screenOptions={{ swipeEnabled }}
+        screenListeners={screenListeners}
+      >
+        <Tabs.Screen name="JournalingStack" component={JournalingTab} options={lazyTab} />
+        <Tabs.Screen name="Home" component={HomeScreen} />
+        <Tabs.Screen name="ConversationStack" component={ConversationTab} options={lazyTab} />
+      </Tabs.Navigator>
+    ),
+    [appWidth, appHeight, swipeEnabled, screenListeners],
+  );
+}
+
+function useTabListeners() {
+  const setActiveTabIndex = useSetActiveTabIndex();
+  const middleTabVisibility = useMiddleTabVisibility();
+  const reportedIndex = useRef(HOME_TAB);
+  return useMemo(() => {
+    const showMiddleTab = () => middleTabVisibility.setValue(1);
+    return ({ navigation }: { navigation: MaterialTopTabNavigationProp<HomeTabsParamList> }) => ({
+      focus() {
+        const { index } = navigation.getState();
+        setActiveTabIndex(index);
+        // A tap that jumps over the home tab hides it; whichever way leads there next, it has to be seen.
+        if (index === HOME_TAB) showMiddleTab();
+        if (index === reportedIndex.current) return;
+        reportedIndex.current = index;
+        const tab = navTabs[index]?.entryPoint;
+        if (tab) logNavigationTabFocused(tab);
+      },
+      swipeStart: showMiddleTab,
+    });
+  }, [setActiveTabIndex, middleTabVisibility]);
+}
+
+const withTabFade = (index: number, Content: ComponentType) =>
+  function FadingTab() {
+    return (
+      <Animated.View style={[styles.fill, useTabFadeStyle(index)]}>
+        <Content />
+      </Animated.View>
+    );
+  };
+
+const JournalingTab = withTabFade(JOURNALING_TAB, JournalingStack);
+const ConversationTab = withTabFade(CHAT_TAB, ConversationStack);
+
+const Placeholder = () => (
+  <View style={styles.placeholder}>
+    <BrivetSpinner />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  placeholder: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,2 @@
+// Stand-in: nothing is played.
+export { UnfinishedScreen as MonthlyRewindScreen } from '../navigation/UnfinishedScreen';
