@@ -9,6 +9,7 @@ const SOURCES = [
   'assets',
   'backend/documents',
   'app.config.ts',
+  '.env',
   'metro.config.js',
   'package-lock.json',
 ];
