@@ -39,6 +39,12 @@ const received: CaptionData[] = [
   { type: 'status', text: 'Coffee?', text_color: white, background: { colors: ['#6F4E37'] } },
   { type: 'streak', text: '128', text_color: '#1C1B1F', background: { colors: ['#FFD25F', '#EAA900'] } },
   { type: 'location', text: 'Café de la Grande Plage, Biarritz', text_color: white, background: regular },
+  {
+    type: 'location',
+    text: 'Llanfairpwllgwyngyll railway station, Anglesey, Wales',
+    text_color: white,
+    background: regular,
+  },
   { type: 'weather', text: '22°C', text_color: white, background: { colors: ['#2D9AFF', '#6BDCFF'] } },
   { type: 'review', text: '★4.5 - best noodles', text_color: white, background: regular },
   { type: 'a kind of tomorrow', text: 'Still readable' },

@@ -33,11 +33,27 @@ interface PlaceById {
 
 export type LocationCaptionData = LocatedPlace | PlaceById;
 
+export interface WeatherCaptionData {
+  /** The temperature as shown. */
+  text: string;
+  backgroundColors?: string[];
+  /** Of the condition, for phones that draw it themselves. */
+  symbolName?: string;
+  wkCondition?: string;
+  isDaylight?: boolean;
+  /** From 0 to 1. */
+  cloudCover?: number;
+  /** In degrees Fahrenheit. */
+  temperature?: number;
+  effect?: string;
+}
+
 export interface CaptionStates {
   /** The text caption as typed. */
   caption: string;
   reviewCaptionData?: ReviewCaptionData;
   musicCaptionData?: MusicCaptionData | null;
   locationCaptionData?: LocationCaptionData | null;
+  weatherCaptionData?: WeatherCaptionData | null;
   streakCaptionData?: { count?: number };
 }

@@ -67,6 +67,20 @@ test.each<[string, Partial<CaptionStates>, string, object]>([
     'Pier',
     { location_name: 'Pier', location_id: 'p1', session_token: 's1' },
   ],
+  [
+    'weather',
+    {
+      weatherCaptionData: {
+        text: '22°C',
+        wkCondition: 'mostlyCloudy',
+        isDaylight: true,
+        cloudCover: 0.7,
+        temperature: 71.6,
+      },
+    },
+    '22°C',
+    { temperature: 71.6, wk_condition: 'mostlyCloudy', is_daylight: true, cloud_cover: 0.7 },
+  ],
 ])('a %s caption of %j', (type, states, text, payload) => {
   expect(local(type, states)).toMatchObject({ alt_text: text, data: { text } });
   expect(local(type, states)?.data.payload).toEqual(payload);
@@ -85,6 +99,7 @@ test('a caption without content is not sent', () => {
   expect(local('review', { reviewCaptionData: { rating: 0, ratingComment: 'no stars' } })).toBeNull();
   expect(local('music', { musicCaptionData: { ...song, spotify_url: undefined } })).toBeNull();
   expect(local('location', { locationCaptionData: { ...school, name: '' } })).toBeNull();
+  expect(local('weather')).toBeNull();
 });
 
 test('a ready-made caption is sent as it stands, but a picture only this app holds is marked', () => {

@@ -38,7 +38,7 @@ function makeCaption(source: string, type: string, states: CaptionStates): Capti
   };
 }
 
-interface Content extends Pick<CaptionData, 'text_color' | 'max_lines' | 'icon' | 'payload'> {
+interface Content extends Pick<CaptionData, 'text_color' | 'max_lines' | 'icon' | 'payload' | 'effect'> {
   text: string;
   colors?: string[];
   /** What readers fill a background without colours with. */
@@ -83,6 +83,23 @@ function getContent(type: string, states: CaptionStates): Content | null {
     case LocalCaptionType.LOCATION: {
       const place = states.locationCaptionData;
       return place?.name ? { text: place.name, blur: 'regular', payload: getPlacePayload(place) } : null;
+    }
+    case LocalCaptionType.WEATHER: {
+      const weather = states.weatherCaptionData;
+      if (!weather) return null;
+      return {
+        text: weather.text,
+        colors: weather.backgroundColors,
+        blur: 'regular',
+        ...(weather.symbolName && { icon: { type: OverlayIconType.SF_SYMBOL, data: weather.symbolName } }),
+        ...(weather.effect && { effect: weather.effect }),
+        payload: {
+          temperature: weather.temperature,
+          wk_condition: weather.wkCondition,
+          is_daylight: weather.isDaylight,
+          cloud_cover: weather.cloudCover,
+        },
+      };
     }
     case LocalCaptionType.STREAK:
       return {
