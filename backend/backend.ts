@@ -3,6 +3,7 @@ import { createAttemptLimit } from './attemptLimit';
 import { fromJson, toJson } from './documents/json';
 import { createDocumentStore, type DocumentStore } from './documents/store';
 import { createFileStorage } from './fileStorage';
+import { createOutages } from './outages';
 import { createOutbox } from './outbox';
 import { createPhoneCodes } from './phoneCodes';
 import { privateRecords } from './privateRecords';
@@ -30,6 +31,7 @@ export function openBackend({ folder, url }: { folder: string; url: string }) {
     phoneCodes: createPhoneCodes(documents, outbox),
     remoteConfig: createRemoteConfig(documents, url),
     pushes: createPushes(documents, outbox),
+    outages: createOutages(),
 
     clear() {
       files.clear();

@@ -82,6 +82,12 @@ export function createFileStorage({
 
     remove,
 
+    /** By the address that `put` gave, and only from the given folder. */
+    removeAt(address: string, inFolder: string) {
+      const [, , bucket, path] = new URL(address).pathname.split('/').map(decodeURIComponent);
+      if (bucket && path?.startsWith(`${inFolder}/`)) remove({ bucket, path });
+    },
+
     removeFolder(path: string) {
       for (const { data } of records.list()) if (data.path.startsWith(`${path}/`)) remove(data);
     },

@@ -7,3 +7,6 @@ export function parseInput<Shape extends z.ZodRawShape>(shape: Shape, input: unk
   if (result.success) return result.data;
   throw new Refusal(400, 'INVALID_ARGUMENT', z.prettifyError(result.error));
 }
+
+/** An id that becomes part of a document's path. */
+export const documentId = z.string().regex(/^[^/]+$/);

@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import type { Backend } from './backend';
 import { hashPassword } from './passwords';
 import type { UserDocument } from './people';
+import { addSampleMoments } from './sampleMoments';
 
 export const READY_PASSWORD = 'brivet-demo';
 
@@ -28,7 +29,8 @@ export const readyPeople = [
   },
 ];
 
-export async function addReadyPeople({ accounts, documents, files }: Backend) {
+export async function addReadyPeople(backend: Backend) {
+  const { accounts, documents, files } = backend;
   const passwordHash = await hashPassword(READY_PASSWORD);
   for (const { email, ...person } of readyPeople) {
     const { uid, first_name, last_name, phone } = person;
@@ -43,4 +45,5 @@ export async function addReadyPeople({ accounts, documents, files }: Backend) {
       if (friend.uid !== uid) documents.set(`users/${uid}/friends/${friend.uid}`, { user: friend.uid });
     }
   }
+  addSampleMoments(backend, { between: ['ada', 'ben'], count: 6 });
 }

@@ -50,7 +50,7 @@ export async function startBackend({ port: wantedPort, folder, fresh = false, we
   app.addHook('onRequest', async (request) => requireLocal(request));
   app.setErrorHandler<Error & { statusCode?: number; code?: string }>((error, _request, reply) => {
     const { statusCode = 500, code = 'INTERNAL', message } = error;
-    if (statusCode >= 500) console.error(error);
+    if (!(error instanceof Refusal) && statusCode >= 500) console.error(error);
     reply.status(statusCode).send({ error: { status: code, message } });
   });
   await app.register(cors, { origin: LOCAL_ORIGIN, methods: ['GET', 'POST', 'PUT', 'DELETE'] });

@@ -41,7 +41,9 @@ test('an account takes its data along and leaves nothing behind', async () => {
   expect((await call('requestUserDataExport', { email: 'ada@example.com' })).data.status).toBe('pending');
   const { file_url } = (await call('requestUserDataExport', { email: 'ada@example.com' })).data;
   const archive: { path: string }[] = await (await fetch(file_url)).json();
-  expect(archive.map(({ path }) => path).sort()).toEqual(['users/ada', 'users/ada/friends/ben']);
+  const paths = archive.map(({ path }) => path);
+  expect(paths).toEqual(expect.arrayContaining(['users/ada', 'users/ada/friends/ben']));
+  expect(paths.filter((path) => path.split('/')[1] !== 'ada')).toEqual([]);
 
   backend().documents.set('history/ben/entries/m1', { user: 'ada' }, 'brivet');
   const picture = backend().documents.get<UserDocument>('users/ada')?.profile_picture_url ?? '';

@@ -1,5 +1,7 @@
 import type { ServerFunctions } from '../defineFunctions';
 import { accountFunctions } from './account';
+import { friendFunctions } from './friends';
+import { momentFunctions } from './moments';
 import { overlayDataFunctions } from './overlayData';
 import { signInFunctions } from './signIn';
 
@@ -7,5 +9,7 @@ import { signInFunctions } from './signIn';
 export const serverFunctions: ServerFunctions = {
   ...signInFunctions,
   ...accountFunctions,
+  ...friendFunctions,
+  ...momentFunctions,
   ...overlayDataFunctions,
 };

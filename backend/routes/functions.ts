@@ -10,13 +10,15 @@ type Call = { Params: { name: string }; Body: { data?: unknown } | undefined };
 /** The callable functions of the app, in the form that the hosted service gives them, and sign-in. */
 export function functionRoutes(app: FastifyInstance, backend: Backend) {
   app.post<Call>('/functions/:name', async (request) => {
-    const answer = await run(serverFunctions, request, request.body?.data);
+    const answer = await backend.outages.run(request.params.name, () =>
+      run(serverFunctions, request, request.body?.data),
+    );
     return { result: typeof answer === 'string' ? answer : { status: 200, ...answer } };
   });
 
   app.post<Call>('/auth/:name', async (request) => (await run(authService, request, request.body)) ?? {});
 
-  function run(functions: ServerFunctions, request: FastifyRequest<Call>, payload: unknown) {
+  async function run(functions: ServerFunctions, request: FastifyRequest<Call>, payload: unknown) {
     const { name } = request.params;
     const called = Object.hasOwn(functions, name) ? functions[name] : undefined;
     if (!called) throw new Refusal(404, 'NOT_FOUND', `The backend has no function "${name}".`);

@@ -1,0 +1,130 @@
+import { z } from 'zod';
+import type { Backend } from '../backend';
+import { forUser, refuse, type ServerFunctions } from '../defineFunctions';
+import { friendshipsIn } from '../friendships';
+import { documentId } from '../parseInput';
+import type { UserDocument } from '../people';
+
+type Caller = Backend & { uid: string };
+
+const person = { user_uid: documentId };
+
+const requestShape = {
+  user_uid: documentId.optional(),
+  phone: z.e164().optional(),
+  create_ofr_for_temp_users: z.boolean().optional(),
+};
+
+export const friendFunctions: ServerFunctions = {
+  sendFriendRequest: forUser(requestShape, sendFriendRequest),
+  sendFriendRequestV2: forUser(requestShape, sendFriendRequest),
+
+  acceptFriendRequest: forUser(person, ({ user_uid }, { uid, documents }) => {
+    const friendships = friendshipsIn(documents);
+    // A second tap, or the first one's lost answer.
+    if (friendships.areFriends(uid, user_uid)) return;
+    if (!friendships.hasRequested(user_uid, uid)) return refuse(404, 'This request no longer stands.');
+    friendships.befriend(uid, user_uid);
+  }),
+
+  deleteFriendRequest: forUser(
+    { ...person, direction: z.enum(['incoming', 'outgoing']) },
+    ({ user_uid, direction }, { uid, documents }) => {
+      const friendships = friendshipsIn(documents);
+      if (direction === 'outgoing') friendships.endRequest(uid, user_uid);
+      else friendships.endRequest(user_uid, uid);
+    },
+  ),
+
+  /** Their moments stay in both histories, for the case that they become friends again. */
+  removeFriend: forUser(person, ({ user_uid }, { uid, documents }) =>
+    friendshipsIn(documents).endFriendship(uid, user_uid),
+  ),
+
+  blockFriend: forUser(person, ({ user_uid }, { uid, documents }) => {
+    const user = documents.get<UserDocument>(`users/${user_uid}`);
+    if (!user || user_uid === uid) return refuse(404, 'There is no such person to block.');
+    friendshipsIn(documents).block(uid, user);
+  }),
+
+  unblockUser: forUser(person, ({ user_uid }, { uid, documents }) =>
+    friendshipsIn(documents).unblock(uid, user_uid),
+  ),
+
+  toggleFriendHidden: forUser(person, ({ user_uid }, { uid, documents }) => {
+    const friendships = friendshipsIn(documents);
+    if (!friendships.areFriends(uid, user_uid)) return refuse(404, 'Only friends can be hidden.');
+    friendships.setHidden(uid, user_uid, !friendships.hasHidden(uid, user_uid));
+  }),
+
+  /** Which numbers of an address book belong to people here. */
+  suggestFriends: forUser({ contacts: z.array(z.string()).max(10_000) }, ({ contacts }, caller) => {
+    const { uid, accounts, documents } = caller;
+    const friendships = friendshipsIn(documents);
+    const data = contacts.flatMap((phone) => {
+      const other = accounts.uidOfPhone(phone);
+      const isKnown = other && other !== uid && !documents.get<UserDocument>(`users/${other}`)?.temp;
+      if (!isKnown || friendships.isBlockedEitherWay(uid, other)) return [];
+      return [{ phone, count: COUNT_OF_A_STRANGER + countMutualFriends(caller, other) }];
+    });
+    return { data };
+  }),
+
+  getFriendRecommendations: forUser(
+    { dismissed_user_ids: z.array(z.string()).default([]) },
+    ({ dismissed_user_ids }, caller) => {
+      const { uid, documents } = caller;
+      const friendships = friendshipsIn(documents);
+      const isOpen = (other: string) =>
+        other !== uid &&
+        !dismissed_user_ids.includes(other) &&
+        !friendships.areFriends(uid, other) &&
+        !friendships.hasRequested(uid, other) &&
+        !friendships.hasRequested(other, uid) &&
+        !friendships.isBlockedEitherWay(uid, other);
+      const friendsOfFriends = friendships
+        .friendsOf(uid)
+        .flatMap((friend) => friendships.friendsOf(friend.uid).map((other) => other.uid));
+      const recommendations = [...new Set(friendsOfFriends)]
+        .filter(isOpen)
+        .map((other) => ({ user_uid: other, mutual_friend_count: countMutualFriends(caller, other) }))
+        .sort((a, b) => b.mutual_friend_count - a.mutual_friend_count);
+      return { data: { version: 'v1', recommendations } };
+    },
+  ),
+};
+
+/** The phone takes away this many from a count before it shows how many friends are in common. */
+const COUNT_OF_A_STRANGER = 3;
+
+function countMutualFriends({ uid, documents }: Caller, other: string) {
+  const friendships = friendshipsIn(documents);
+  return friendships.friendsOf(other).filter((friend) => friendships.areFriends(uid, friend.uid)).length;
+}
+
+/** By number also to people who are not here yet: they find the request when they join. */
+function sendFriendRequest(
+  { user_uid, phone, create_ofr_for_temp_users = false }: z.output<z.ZodObject<typeof requestShape>>,
+  { uid, documents, accounts, pushes }: Caller,
+) {
+  const friendships = friendshipsIn(documents);
+  const recipient = user_uid ?? (phone && (accounts.uidOfPhone(phone) ?? accounts.create({ phone })));
+  const user = recipient && documents.get<UserDocument>(`users/${recipient}`);
+  if (!user || user.uid === uid) return refuse(404, 'There is no such person to add.');
+  // Nobody learns that they were blocked.
+  if (friendships.isBlockedEitherWay(uid, user.uid)) return refuse(404, 'This person cannot be added.');
+
+  const data = { user_uid: user.uid, ...(user.temp && { status: 'temp-user' }) };
+  if (friendships.areFriends(uid, user.uid)) return { data };
+  if (friendships.hasRequested(user.uid, uid)) {
+    friendships.befriend(uid, user.uid);
+    return { data };
+  }
+  const isNew = !friendships.hasRequested(uid, user.uid);
+  friendships.request(uid, user.uid, !user.temp || create_ofr_for_temp_users);
+  if (isNew) {
+    const name = documents.get<UserDocument>(`users/${uid}`)?.first_name;
+    pushes.send(user.uid, { type: 'friend-request' }, `${name} wants to be your friend.`);
+  }
+  return { data };
+}

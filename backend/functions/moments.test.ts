@@ -1,0 +1,134 @@
+import { startTestBackend } from '../../scripts/test/backend';
+import { mayRead } from '../documents/rules';
+import type { Timestamp } from '../documents/timestamp';
+import type { MomentEntry } from '../moments';
+import { addSampleMoments } from '../sampleMoments';
+
+const backend = startTestBackend();
+
+beforeEach(async () => {
+  await backend().reset();
+  for (const uid of ['cleo', 'dan']) {
+    backend().accounts.create({ uid });
+    backend().documents.update(`users/${uid}`, { first_name: uid, temp: false });
+  }
+});
+
+// biome-ignore lint/suspicious/noExplicitAny: each function answers something else.
+async function call(uid: string, name: string, payload: object): Promise<any> {
+  const response = await fetch(`${backend().url}/functions/${name}`, {
+    method: 'POST',
+    headers: {
+      'content-type': 'application/json',
+      authorization: `Bearer ${backend().sessions.createToken('session', uid)}`,
+    },
+    body: JSON.stringify({ data: payload }),
+  });
+  return (await response.json()).result;
+}
+
+async function befriend(one: string, other: string) {
+  await call(one, 'sendFriendRequest', { user_uid: other });
+  await call(other, 'acceptFriendRequest', { user_uid: one });
+}
+
+const historyOf = (uid: string) =>
+  backend()
+    .documents.list<MomentEntry>(`history/${uid}/entries`, 'brivet')
+    .map(({ data }) => data)
+    .filter(({ md5 }) => !md5.startsWith('sample'));
+
+const post = (uid: string, md5: string, rest: object = {}) =>
+  call(uid, 'postMomentV2', { thumbnail_url: 'http://localhost/p', md5, recipients: [], ...rest });
+
+test('a photo reaches whom it is for, once, with a date of its own', async () => {
+  await befriend('ada', 'cleo');
+  await call('ada', 'toggleFriendHidden', { user_uid: 'cleo' });
+
+  await post('ada', 'to-all', {
+    overlays: [{ data: { rating: 4.5 } }],
+    update_streak_for_yyyymmdd: 20240229,
+  });
+  expect(historyOf('ben')).toMatchObject([{ user: 'ada', overlays: [{ data: { rating: 4.5 } }] }]);
+  expect(historyOf('cleo')).toEqual([]);
+
+  await post('ada', 'to-cleo', { recipients: ['cleo', 'dan'] });
+  expect([historyOf('ben').length, historyOf('cleo').length, historyOf('dan').length]).toEqual([1, 1, 0]);
+  expect(historyOf('cleo')[0]?.canonical_uid).toBe(historyOf('ada')[1]?.canonical_uid);
+
+  // The answer to the first try was lost. The next photo counts the next day, over the end of February.
+  expect((await post('ada', 'to-all', { update_streak_for_yyyymmdd: 20240229 })).streak.count).toBe(1);
+  expect((await post('ada', 'next', { update_streak_for_yyyymmdd: 20240301 })).streak.count).toBe(2);
+  expect((await post('ada', 'late', { update_streak_for_yyyymmdd: 20240305 })).streak.count).toBe(1);
+  const dates = historyOf('ada').map(({ date }: { date: Timestamp }) => date.toMillis());
+  expect(dates).toHaveLength(4);
+  expect([...new Set(dates)].sort()).toEqual(dates);
+});
+
+test('strangers read, view, react to and delete nothing', async () => {
+  await post('ada', 'private');
+  const moment_uid = historyOf('ada')[0]?.canonical_uid ?? '';
+  const { documents } = backend();
+  expect(mayRead(documents, 'dan', 'history/ada/entries', 'brivet')).toBe(false);
+  expect(mayRead(documents, 'dan', `moments/${moment_uid}/reactions`)).toBe(false);
+  expect(await call('dan', 'markMomentAsViewed', { moment_uid })).toMatchObject({ status: 404 });
+  expect(await call('dan', 'reactToMoment', { moment_uid, reaction: '🔥' })).toMatchObject({ status: 404 });
+  await call('dan', 'deleteMomentV2', { moment_uid, delete_globally: true });
+  expect(await call('ben', 'deleteMomentV2', { moment_uid, delete_globally: true })).toMatchObject({
+    status: 403,
+  });
+  expect(await call('ben', 'getMomentViews', { moment_uid })).toMatchObject({ status: 403 });
+  expect(historyOf('ben')).toHaveLength(1);
+});
+
+test('the sender sees who looked and reacted, and can take the photo back from everyone', async () => {
+  await post('ada', 'seen');
+  const moment_uid = historyOf('ada')[0]?.canonical_uid ?? '';
+  for (const uid of ['ben', 'ben', 'ada']) await call(uid, 'markMomentAsViewed', { moment_uid });
+  const { moment_views } = (await call('ada', 'getMomentViews', { moment_uid })).data;
+  expect(moment_views).toMatchObject([{ user: 'ben' }]);
+  const end_before = moment_views[0].viewed_at;
+  expect((await call('ada', 'getMomentViews', { moment_uid, end_before })).data.moment_views).toEqual([]);
+
+  await call('ben', 'reactToMoment', { moment_uid, reaction: '🔥', intensity: 0.5 });
+  expect(backend().outbox.list('ada')[0]?.data).toEqual({ type: 'moment-reaction', moment: moment_uid });
+
+  await call('ada', 'deleteMomentV2', { moment_uid, delete_globally: true });
+  await post('ada', 'seen');
+  expect([historyOf('ada'), historyOf('ben')]).toEqual([[], []]);
+  for (const uid of ['ada', 'ben']) {
+    expect(backend().documents.get(`users/${uid}/deleted_moments/${moment_uid}`)).toMatchObject({
+      moment_uid,
+    });
+  }
+});
+
+test('the widget hears of the newest photo of friends who are not hidden, and how many are new', async () => {
+  const latest = (sync_token?: string) => call('ben', 'getLatestMomentV2', { sync_token });
+  const { canonical_uid } = (await latest()).data[0];
+  expect(await latest(canonical_uid)).toMatchObject({ status: 304 });
+
+  await post('ada', 'one');
+  await post('ada', 'two');
+  await post('ben', 'own');
+  expect(await latest(canonical_uid)).toMatchObject({ missed_moments_count: 2, data: [{ md5: 'two' }] });
+  await call('ben', 'toggleFriendHidden', { user_uid: 'ada' });
+  expect(await latest(canonical_uid)).toMatchObject({ status: 304 });
+});
+
+test('a function can fail, or do its work and lose the answer, until it is mended', async () => {
+  const { outages } = backend();
+  outages.start('postMomentV2', { fails: true });
+  expect(await post('ada', 'one')).toBeUndefined();
+  expect(historyOf('ben')).toHaveLength(0);
+  const mend = outages.start('postMomentV2', { losesAnswer: true });
+  expect(await post('ada', 'one')).toBeUndefined();
+  mend();
+  expect(await post('ada', 'one')).toMatchObject({ status: 200 });
+  expect(historyOf('ben')).toHaveLength(1);
+});
+
+test('a large history for measurements is there quickly', () => {
+  addSampleMoments(backend(), { between: ['cleo', 'dan'], count: 5000 });
+  expect(backend().documents.list('history/cleo/entries', 'brivet')).toHaveLength(5000);
+});

@@ -1,0 +1,110 @@
+import { createHash } from 'node:crypto';
+import type { Backend } from './backend';
+import { Timestamp } from './documents/timestamp';
+import { friendshipsIn } from './friendships';
+import { privateRecords } from './privateRecords';
+
+const HISTORIES = 'brivet';
+
+/** A moment as its sender and each recipient find it in their history. */
+export interface MomentEntry {
+  canonical_uid: string;
+  user: string;
+  date: Timestamp;
+  thumbnail_url: string;
+  video_url?: string;
+  caption?: string;
+  overlays?: object[];
+  md5: string;
+  group_id?: string;
+}
+
+/** What the backend itself knows of a moment. It stays when the moment is deleted. */
+interface MomentRecord {
+  user: string;
+  date: Timestamp;
+  /** Everyone who got it, the sender included. */
+  audience: string[];
+}
+
+interface NewMoment extends Omit<MomentEntry, 'canonical_uid' | 'date'> {
+  recipients: string[];
+  date?: Timestamp;
+}
+
+const entryPath = (uid: string, momentUid: string) => `history/${uid}/entries/${momentUid}`;
+
+/** All moments, in the history of everyone who got them. */
+export function momentsIn({ documents, files }: Pick<Backend, 'documents' | 'files'>) {
+  const friendships = friendshipsIn(documents);
+  const getRecord = (momentUid: string) => documents.get<MomentRecord>(`moments/${momentUid}`);
+  const getEntry = (uid: string, momentUid: string) =>
+    documents.get<MomentEntry>(entryPath(uid, momentUid), HISTORIES);
+
+  function removeFrom(uid: string, momentUid: string) {
+    documents.delete(entryPath(uid, momentUid), HISTORIES);
+    // Phones follow this list, not the removal of an entry.
+    const deletion = { moment_uid: momentUid, date: nextDate(documents) };
+    documents.set(`users/${uid}/deleted_moments/${momentUid}`, deletion);
+  }
+
+  return {
+    getEntry,
+
+    /**
+     * Files the moment once, however often it is posted: its id follows from the sender and the picture.
+     * A phone that lost the answer to its first try finds that moment again, also a deleted one.
+     */
+    add({ recipients, date, ...moment }: NewMoment): { uid: string; isNew: boolean } {
+      const uid = createHash('sha256').update(`${moment.user}/${moment.md5}`).digest('hex').slice(0, 20);
+      if (getRecord(uid)) return { uid, isNew: false };
+      const audience = [moment.user, ...recipients];
+      const entry: MomentEntry = { ...moment, canonical_uid: uid, date: date ?? nextDate(documents) };
+      documents.set(`moments/${uid}`, {
+        user: moment.user,
+        date: entry.date,
+        audience,
+      } satisfies MomentRecord);
+      for (const person of audience) documents.set(entryPath(person, uid), entry, HISTORIES);
+      return { uid, isNew: true };
+    },
+
+    /** What others sent to somebody since the given moment, newest first, as their history shows it. */
+    listNews(uid: string, { since, withGroups = false }: { since?: string; withGroups?: boolean }) {
+      const last = since && getRecord(since)?.date;
+      const isShown = ({ user, group_id }: MomentEntry) =>
+        user !== uid &&
+        (group_id ? withGroups : friendships.areFriends(uid, user)) &&
+        !friendships.hasHidden(uid, user) &&
+        !friendships.hasBlocked(uid, user);
+      return documents
+        .list<MomentEntry>(`history/${uid}/entries`, HISTORIES)
+        .map(({ data }) => data)
+        .filter((entry) => (!last || entry.date > last) && isShown(entry))
+        .sort((a, b) => b.date.toMillis() - a.date.toMillis());
+    },
+
+    removeFrom,
+
+    removeForEveryone(momentUid: string) {
+      const record = getRecord(momentUid);
+      if (!record) return;
+      const entry = getEntry(record.user, momentUid);
+      for (const address of [entry?.thumbnail_url, entry?.video_url]) {
+        if (address) files.removeAt(address, `users/${record.user}`);
+      }
+      for (const person of record.audience) if (getEntry(person, momentUid)) removeFrom(person, momentUid);
+    },
+  };
+}
+
+/**
+ * A whole millisecond that no moment or deletion had before. Phones continue a list behind the last date
+ * that they know, so of two equal dates they would miss one.
+ */
+function nextDate(documents: Backend['documents']): Timestamp {
+  const clock = privateRecords<{ last: number }>(documents, 'clocks');
+  const last = Math.max(Date.now(), (clock.get('moments')?.last ?? 0) + 1);
+  clock.set('moments', { last });
+  return Timestamp.fromMillis(last);
+}

@@ -1,0 +1,42 @@
+import { setTimeout } from 'node:timers/promises';
+import { Refusal } from './refusal';
+
+/** What goes wrong with a server function until it is mended. */
+export interface Outage {
+  /** Waits first. */
+  delayMs?: number;
+  /** Does nothing and says so. */
+  fails?: boolean;
+  /** Answers this in place of doing it. */
+  refusal?: { status: number; errors: string[] };
+  /** Does it, but the phone never hears so. */
+  losesAnswer?: boolean;
+}
+
+export type Outages = ReturnType<typeof createOutages>;
+
+/**
+ * Bad days for tests. They can only be had by who holds the backend itself:
+ *
+ *     const mend = backend().outages.start('postMomentV2', { losesAnswer: true });
+ */
+export function createOutages() {
+  const outages = new Map<string, Outage>();
+  return {
+    start(functionName: string, outage: Outage) {
+      outages.set(functionName, outage);
+      return () => void outages.delete(functionName);
+    },
+
+    /** Runs a function as well as the day allows. */
+    async run<Answer>(functionName: string, answer: () => Promise<Answer>) {
+      const { delayMs, fails, refusal, losesAnswer } = outages.get(functionName) ?? {};
+      if (delayMs) await setTimeout(delayMs);
+      if (fails) throw new Refusal(503, 'UNAVAILABLE', `${functionName} is out of order.`);
+      if (refusal) return refusal;
+      const answered = await answer();
+      if (losesAnswer) throw new Refusal(504, 'DEADLINE_EXCEEDED', `The answer of ${functionName} got lost.`);
+      return answered;
+    },
+  };
+}
