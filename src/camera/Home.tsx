@@ -23,6 +23,7 @@ import { HomeBottomSection } from './HomeBottomSection';
 import { HomeCamera } from './HomeCamera';
 import { HomeFauxFlash } from './HomeFauxFlash';
 import { HomeFriendsList } from './HomeFriendsList';
+import type { ImageCropHandle } from './HomeImageCrop';
 import { HomeMainLeftButton } from './HomeMainLeftButton';
 import { type CameraFlipButtonHandle, HomeMainRightButton } from './HomeMainRightButton';
 import { HomeMediaPreview } from './HomeMediaPreview';
@@ -38,7 +39,8 @@ import { usePhotoCapture } from './usePhotoCapture';
 import { usePublishTabPosition } from './usePublishTabPosition';
 import { useVideoRecording } from './useVideoRecording';
 import { useVolumeKeys } from './useVolumeKeys';
-import { VIEWFINDER_RADIUS, ViewfinderControls } from './ViewfinderControls';
+import { ViewfinderControls } from './ViewfinderControls';
+import { VIEWFINDER_RADIUS } from './viewfinderRadius';
 
 export interface HomeProps {
   /** Opacity of the controls under the viewfinder. */
@@ -72,6 +74,7 @@ export function Home({
   const progressBarRef = useRef<BorderProgressBarHandle>(null);
   const flipButtonRef = useRef<CameraFlipButtonHandle>(null);
   const previewRef = useRef<View>(null);
+  const cropRef = useRef<ImageCropHandle>(null);
 
   const motion = usePageMotion(uiOpacity);
   const animateToStage = useAnimateToStage(motion);
@@ -138,7 +141,7 @@ export function Home({
       captureButtonRef.current?.releaseLongPressFromTimeout();
     }, []),
   });
-  const onSendPress = useOptimisticSend({ getCapture, dispatch, camera, motion, showViewfinder });
+  const onSendPress = useOptimisticSend({ getCapture, dispatch, camera, motion, cropRef, showViewfinder });
 
   const onMediaLoadEnd = useCallback(() => {
     if (!dispatch({ type: 'mediaLoaded' })) return;
@@ -215,6 +218,8 @@ export function Home({
           />
           <HomeMediaPreview
             ref={previewRef}
+            cropRef={cropRef}
+            disabled={isDisabled}
             mediaToUpload={mediaToUpload}
             onMediaLoadEnd={onMediaLoadEnd}
             onVideoError={useCallback((error) => onCaptureFailure('video', error), [onCaptureFailure])}

@@ -1,34 +1,40 @@
-import { memo, type Ref } from 'react';
+import { lazy, memo, type Ref, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MediaTypes } from '../core/mediaTypes';
 import type { MediaToUpload } from '../moments/mediaToUpload';
 import { toFileUri } from '../moments/toFileUri';
 import { CachedImage } from '../native/CachedImage';
 import { Video } from '../native/video';
+import type { ImageCropHandle } from './HomeImageCrop';
 
-interface Props {
-  ref?: Ref<View>;
-  mediaToUpload: MediaToUpload | null;
+const HomeImageCrop = lazy(async () => ({ default: (await import('./HomeImageCrop')).HomeImageCrop }));
+
+interface MediaProps {
+  media: MediaToUpload;
+  cropRef: Ref<ImageCropHandle>;
+  /** A picture from the library can't be moved now. */
+  disabled: boolean;
   /** A picture that can't be shown counts as loaded: it can still be sent or thrown away. */
   onMediaLoadEnd(): void;
   onVideoError(error: Error): void;
 }
 
+interface Props extends Omit<MediaProps, 'media'> {
+  ref?: Ref<View>;
+  mediaToUpload: MediaToUpload | null;
+}
+
 /** What is about to be sent, laid over the viewfinder. */
-export const HomeMediaPreview = memo(function HomeMediaPreview({ ref, mediaToUpload, ...events }: Props) {
+export const HomeMediaPreview = memo(function HomeMediaPreview({ ref, mediaToUpload, ...props }: Props) {
   if (!mediaToUpload) return null;
   return (
     <View ref={ref} collapsable={false} style={StyleSheet.absoluteFill}>
-      <Media {...events} media={mediaToUpload} />
+      <Media {...props} media={mediaToUpload} />
     </View>
   );
 });
 
-function Media({
-  media,
-  onMediaLoadEnd,
-  onVideoError,
-}: Omit<Props, 'ref' | 'mediaToUpload'> & { media: MediaToUpload }) {
+function Media({ media, cropRef, disabled, onMediaLoadEnd, onVideoError }: MediaProps) {
   if (media.type === MediaTypes.capturedVideo) {
     return (
       <Video
@@ -39,6 +45,13 @@ function Media({
         onReady={onMediaLoadEnd}
         onError={onVideoError}
       />
+    );
+  }
+  if (media.type === MediaTypes.cameraRollImage) {
+    return (
+      <Suspense>
+        <HomeImageCrop ref={cropRef} image={media} disabled={disabled} onLoadEnd={onMediaLoadEnd} />
+      </Suspense>
     );
   }
   return (

@@ -9,8 +9,7 @@ import { CameraZoomOverlay } from './CameraZoomOverlay';
 import { FadingOverlay } from './FadingOverlay';
 import type { CameraSetup } from './useCameraSetup';
 import type { PageMotion } from './usePageMotion';
-
-export const VIEWFINDER_RADIUS = 60;
+import { VIEWFINDER_RADIUS } from './viewfinderRadius';
 
 interface Props {
   isTouchable: boolean;

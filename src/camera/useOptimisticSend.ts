@@ -1,11 +1,12 @@
 // Stand-in: it sends without caption and statistics, and returns to the camera without a farewell.
-import { useCallback } from 'react';
+import { type RefObject, useCallback } from 'react';
 import { logger } from '../core/logger';
 import { useFriends } from '../friends/FriendsProvider';
 import { t } from '../i18n/t';
 import { useUploadQueueManager } from '../moments/useUploadQueueManager';
 import { showToast } from '../native/toast';
 import { ALL_FRIENDS, hasNoRecipient } from './capture';
+import type { ImageCropHandle } from './HomeImageCrop';
 import type { CameraSetup } from './useCameraSetup';
 import type { CaptureControl } from './useCapture';
 import type { PageMotion } from './usePageMotion';
@@ -13,6 +14,7 @@ import type { PageMotion } from './usePageMotion';
 interface Input extends CaptureControl {
   camera: CameraSetup;
   motion: PageMotion;
+  cropRef: RefObject<ImageCropHandle | null>;
   /** Puts the capture button at rest and the camera back on. */
   showViewfinder(): void;
 }

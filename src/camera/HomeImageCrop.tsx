@@ -1,0 +1,64 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { CropZoom, type CropZoomRefType } from 'react-native-zoom-toolkit';
+import type { CameraRollImage, CropRectangle } from '../moments/mediaToUpload';
+import { CachedImage } from '../native/CachedImage';
+import { colors } from '../ui/colors';
+import { useDimensions } from '../ui/useDimensions';
+import { VIEWFINDER_RADIUS } from './viewfinderRadius';
+
+export interface ImageCropHandle {
+  /** The part of the picture that lies in the square. */
+  crop(): CropRectangle;
+}
+
+interface Props {
+  ref?: Ref<ImageCropHandle>;
+  image: CameraRollImage;
+  disabled: boolean;
+  onLoadEnd(): void;
+}
+
+/** A picture from the photo library, to be moved and zoomed until the right part fills the square. */
+export function HomeImageCrop({ ref, image, disabled, onLoadEnd }: Props) {
+  const { cameraWidth } = useDimensions();
+  const cropView = useRef<CropZoomRefType>(null);
+  useImperativeHandle(ref, () => ({
+    crop() {
+      if (!cropView.current) throw new Error('Crop ref is not defined');
+      return cropView.current.crop().crop;
+    },
+  }));
+
+  // The corners grow with the picture, so they are drawn as much smaller.
+  const scale = useSharedValue(1);
+  const corners = useAnimatedStyle(() => ({ borderRadius: VIEWFINDER_RADIUS / Math.max(scale.value, 1) }));
+  return (
+    <View pointerEvents={disabled ? 'none' : 'auto'} style={styles.container}>
+      <CropZoom
+        ref={cropView}
+        cropSize={{ width: cameraWidth, height: cameraWidth }}
+        resolution={{ width: image.width, height: image.height }}
+        onUpdate={(state) => {
+          'worklet';
+          scale.value = state.scale;
+        }}
+      >
+        <Animated.View style={[styles.clip, corners]}>
+          <CachedImage source={{ uri: image.uri }} style={StyleSheet.absoluteFill} onLoadEnd={onLoadEnd} />
+        </Animated.View>
+      </CropZoom>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.BOTTOM_SHEET_BACKGROUND,
+  },
+  clip: { width: '100%', height: '100%', overflow: 'hidden' },
+});
