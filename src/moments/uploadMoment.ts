@@ -6,6 +6,7 @@ import { androidAbusiveContentHandlingEnabled } from '../core/remoteConfig/value
 import { logUploadFailure, logUploadRetry } from '../telemetry/events/moments';
 import { logSentPhoto } from '../telemetry/events/sentPhoto';
 import { completeLocation, extractLocationPayload } from './completeLocation';
+import type { HistoryActionV2 } from './historyState';
 import type { LocalMoment } from './localMoment';
 import { isAbusiveContentError } from './postMomentError';
 import { getStreak, type StreakRecord, updateStreakData } from './streak';
@@ -13,9 +14,7 @@ import { uploadImages } from './uploadImages';
 import { showUploadFailureNotification } from './uploadNotices';
 
 /** The history store's actions with which an upload ends. */
-export type UploadOutcome =
-  | { type: 'uploadQueue/success'; md5: string }
-  | { type: 'uploadQueue/error'; md5: string; abusiveContent?: boolean };
+type UploadOutcome = Extract<HistoryActionV2, { type: 'uploadQueue/success' | 'uploadQueue/error' }>;
 
 export interface UploadTools {
   report(outcome: UploadOutcome): void;

@@ -1,21 +1,17 @@
-import type { LocalMoment } from './localMoment';
-import { type UploadOutcome, type UploadTools, uploadMoment } from './uploadMoment';
+import type { HistoryActionV2 } from './historyState';
+import { type UploadTools, uploadMoment } from './uploadMoment';
 import { startForegroundUploader, stopForegroundUploader } from './uploadNotices';
-
-/** The history store's actions that move its upload queue on. */
-export type UploadQueueAction =
-  UploadOutcome | { type: 'uploadQueue/start'; uploadStartTime: number; uploader(moment: LocalMoment): void };
 
 export interface UploadQueue {
   /** The moments' md5s, head first. */
-  uploadQueue: string[];
+  uploadQueue: readonly string[];
   processingUpload: boolean;
   /** Until it is known which moments the server has and which the phone still holds. */
   disabled: boolean;
 }
 
 interface Worker extends Omit<UploadTools, 'report'> {
-  dispatch(action: UploadQueueAction): void;
+  dispatch(action: HistoryActionV2): void;
 }
 
 /**

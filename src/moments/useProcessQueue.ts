@@ -1,5 +1,5 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { type Dispatch, useEffect, useState } from 'react';
 import { locationByIdQueryOptions } from '../captions/placeQueries';
 import { timeout } from '../core/async';
 import { useLanguageTag } from '../core/locale';
@@ -7,12 +7,13 @@ import { logger } from '../core/logger';
 import { dailyReminderConfig, getStreakConfig } from '../core/remoteConfig/structuredValues';
 import { useCurrentUser } from '../session/CurrentUserProvider';
 import { scheduleDailyReminders } from '../session/dailyReminders';
-import { processUploadQueue, type UploadQueue, type UploadQueueAction } from './uploadQueue';
+import type { HistoryActionV2 } from './historyState';
+import { processUploadQueue, type UploadQueue } from './uploadQueue';
 
 const LOCATION_PATIENCE_MS = 10_000;
 
 interface Input extends UploadQueue {
-  historyDispatchV2(action: UploadQueueAction): void;
+  historyDispatchV2: Dispatch<HistoryActionV2>;
 }
 
 /** Sends what waits in the history store's upload queue for as long as its owner is signed in. */

@@ -150,6 +150,9 @@ export const cache = {
   getLocalMoments,
   setLocalMoments: (uid: string, moments: LocalMoments<StoredLocalMoment>) =>
     setJSONValue(localMomentsKey(uid), moments),
+  /** Fails when the phone is full. */
+  addLocalMoment: (uid: string, md5: string, moment: StoredLocalMoment) =>
+    setJSONValue(localMomentsKey(uid), { ...readLocalMoments(uid), [md5]: moment }),
   getHasSentBrivet: sentBrivet.get,
   setHasSentBrivet: sentBrivet.set,
   getHasReceivedBrivet: receivedBrivet.get,
