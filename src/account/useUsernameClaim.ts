@@ -5,6 +5,7 @@ import { t } from '../i18n/t';
 import { notifyByTouch } from '../native/haptics';
 import { useCurrentUser } from '../session/CurrentUserProvider';
 import { setHasUsername } from '../telemetry/userProperties';
+import { getFailureMessage } from '../ui/getFailureMessage';
 import { checkUsername } from './checkUsername';
 import { normalizeUsername } from './usernameRules';
 import { initialUsernameState, usernamesReducer } from './usernamesReducer';
@@ -29,7 +30,7 @@ async function save(username: string, persistUsername: UsernameClaim['persistUse
     return t(body.status === NOT_ALLOWED ? 'error_username_abusive' : 'error_username_invalid');
   } catch (error) {
     logger.error(error);
-    return error instanceof Error ? error.message : String(error);
+    return getFailureMessage(error);
   }
 }
 

@@ -5,6 +5,7 @@ import { t } from '../i18n/t';
 import { getCurrentUser, updateProfile } from '../native/auth';
 import { logCompletedProfileInfo } from '../telemetry/events/account';
 import { alert } from '../ui/alert';
+import { getFailureMessage } from '../ui/getFailureMessage';
 import { extractCodeAndMessage } from './signInErrors';
 
 /**
@@ -31,9 +32,8 @@ export async function finalizeProfile(firstName: string, lastName: string): Prom
     logCompletedProfileInfo((body.data as { is_invite?: boolean } | undefined)?.is_invite === true);
     return true;
   } catch (cause) {
-    const { message = '' } = extractCodeAndMessage(cause);
-    logger.error(new Error(`Failed to register user: ${message}`, { cause }));
-    alert({ title: t('something_went_wrong'), message });
+    logger.error(new Error(`Failed to register user: ${extractCodeAndMessage(cause).message}`, { cause }));
+    alert({ title: t('something_went_wrong'), message: getFailureMessage(cause) });
     return false;
   }
 }
