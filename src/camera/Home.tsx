@@ -1,24 +1,17 @@
-import { type ReactNode, useCallback, useMemo, useRef } from 'react';
+import { type ReactNode, useCallback, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { NativeGesture } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { CaptureOverlaysSection } from '../captions/CaptureOverlaysSection';
 import { useOverlays } from '../captions/useOverlays';
-import { logger } from '../core/logger';
-import { endTrace } from '../core/traces';
-import { t } from '../i18n/t';
-import { showToast } from '../native/toast';
 import { HomeCaptureStage } from '../navigation/captureStage';
 import { NAV_BAR_RESERVED_HEIGHT } from '../navigation/navBarMetrics';
-import { useCurrentScreen } from '../navigation/ScreenProvider';
 import { logNavigationEntryPointTapped } from '../telemetry/events/app';
-import { useBackButtonListener } from '../ui/useBackButtonListener';
 import { useDimensions } from '../ui/useDimensions';
 import type { BorderProgressBarHandle } from './BorderProgressBar';
 import { CaptureSendButton, type CaptureSendButtonHandle } from './CaptureSendButton';
-import { isNoValidDataError } from './cameraErrors';
-import { type CaptureChoices, hasNoRecipient, isBusy, isFirstStage } from './capture';
-import { CAPTURE_BUTTON_WIDTH_RATIO, UI_TRANSITION_DURATION } from './captureButtonConstants';
+import { hasNoRecipient, isBusy, isFirstStage } from './capture';
+import { CAPTURE_BUTTON_WIDTH_RATIO } from './captureButtonConstants';
 import { HomeBottomSection } from './HomeBottomSection';
 import { HomeCamera } from './HomeCamera';
 import { HomeFauxFlash } from './HomeFauxFlash';
@@ -27,17 +20,12 @@ import type { ImageCropHandle } from './HomeImageCrop';
 import { HomeMainLeftButton } from './HomeMainLeftButton';
 import { type CameraFlipButtonHandle, HomeMainRightButton } from './HomeMainRightButton';
 import { HomeMediaPreview } from './HomeMediaPreview';
-import { useAnimateToStage } from './stageChoreography';
 import { useCameraSetup } from './useCameraSetup';
 import { useCaptionKeyboard } from './useCaptionKeyboard';
-import { useCapture } from './useCapture';
-import { useCaptureConditions } from './useCaptureConditions';
-import { useOptimisticSend } from './useOptimisticSend';
+import { useCaptureFlow } from './useCaptureFlow';
 import { usePageMotion } from './usePageMotion';
 import { usePermissions } from './usePermissions';
-import { usePhotoCapture } from './usePhotoCapture';
 import { usePublishTabPosition } from './usePublishTabPosition';
-import { useVideoRecording } from './useVideoRecording';
 import { useVolumeKeys } from './useVolumeKeys';
 import { ViewfinderControls } from './ViewfinderControls';
 import { VIEWFINDER_RADIUS } from './viewfinderRadius';
@@ -67,7 +55,6 @@ export function Home({
 }: HomeProps) {
   const { appHeight, cameraWidth, headerHeight, isVerticallyShort, insets } = useDimensions();
   const pageHeight = appHeight - insets.top - insets.bottom;
-  const { setCurrentScreen } = useCurrentScreen();
   usePublishTabPosition();
 
   const captureButtonRef = useRef<CaptureSendButtonHandle>(null);
@@ -77,109 +64,35 @@ export function Home({
   const cropRef = useRef<ImageCropHandle>(null);
 
   const motion = usePageMotion(uiOpacity);
-  const animateToStage = useAnimateToStage(motion);
-  const onStageChange = useCallback(
-    (stage: HomeCaptureStage) => {
-      animateToStage(stage);
-      setTopLevelScrollEnabled(stage === HomeCaptureStage.PRECAPTURE);
-    },
-    [animateToStage, setTopLevelScrollEnabled],
-  );
-  const { capture, getCapture, dispatch } = useCapture(onStageChange);
+  const camera = useCameraSetup();
+  const permission = usePermissions();
+  const { overlayItems } = useOverlays();
+  const { capture, choose, ...flow } = useCaptureFlow({
+    camera,
+    permission,
+    motion,
+    captureButtonRef,
+    progressBarRef,
+    cropRef,
+    setTopLevelScrollEnabled,
+    presentFriendsSheet,
+  });
   const { stage, mediaToUpload } = capture;
   const isDisabled = isBusy(stage);
   const firstStage = isFirstStage(stage);
 
-  const camera = useCameraSetup(stage);
-  const permission = usePermissions();
-  const { overlayItems } = useOverlays();
-
-  const showViewfinder = useCallback(() => {
-    captureButtonRef.current?.reset();
-    progressBarRef.current?.reset();
-    setCurrentScreen('camera');
-  }, [setCurrentScreen]);
-
-  const onCancelCapture = useCallback(() => {
-    const { mediaToUpload: media } = getCapture();
-    if (!dispatch({ type: 'cancelled' })) return;
-    showViewfinder();
-    setTimeout(() => {
-      if (media && dispatch({ type: 'mediaHidden', media })) motion.overlayScrollProgress.value = 0;
-    }, UI_TRANSITION_DURATION);
-  }, [getCapture, dispatch, showViewfinder, motion]);
-
-  const onCaptureFailure = useCallback(
-    (kind: 'photo' | 'video', cause: unknown) => {
-      onCancelCapture();
-      if (kind === 'video' && isNoValidDataError(cause)) {
-        logger.warn('Video recording stopped before any frame was captured');
-        return;
-      }
-      showToast(t(kind === 'photo' ? 'photo_capture_error' : 'video_recording_error'));
-      logger.error(new Error(`${kind} capture error`, { cause }), `Home-${kind}Capture`);
-    },
-    [onCancelCapture],
-  );
-
-  const canCapture = useCaptureConditions({ permission, cameraRef: camera.cameraRef, presentFriendsSheet });
-  const onCapture = usePhotoCapture({
-    camera,
-    canCapture,
-    dispatch,
-    onFailure: onCaptureFailure,
-    fauxFlashOpacity: motion.fauxFlashOpacity,
-  });
-  const { onStartRecording, onStopRecording, onCancelRecording } = useVideoRecording({
-    camera,
-    canCapture,
-    dispatch,
-    onFailure: onCaptureFailure,
-    onCancelCapture,
-    onTimeLimit: useCallback(() => {
-      progressBarRef.current?.reset();
-      captureButtonRef.current?.releaseLongPressFromTimeout();
-    }, []),
-  });
-  const onSendPress = useOptimisticSend({ getCapture, dispatch, camera, motion, cropRef, showViewfinder });
-
-  const onMediaLoadEnd = useCallback(() => {
-    if (!dispatch({ type: 'mediaLoaded' })) return;
-    endTrace('capture-preview');
-    endTrace('capture-full');
-    setCurrentScreen('capture');
-  }, [dispatch, setCurrentScreen]);
-
   useVolumeKeys({ stage, cameraType: camera.cameraType, captureButtonRef, mainScrollViewScrollOffset });
-  useBackButtonListener(
-    useCallback(() => {
-      onCancelRecording();
-      return true;
-    }, [onCancelRecording]),
-    stage !== HomeCaptureStage.POSTCAPTURE && stage !== HomeCaptureStage.VIDEO_RECORDING,
-  );
-
-  const choose = useMemo(() => {
-    const setter =
-      <Key extends keyof CaptureChoices>(key: Key) =>
-      (value: CaptureChoices[Key]) =>
-        void dispatch({ type: 'chosen', choices: { [key]: value } });
-    return {
-      friends: setter('selectedFriends'),
-      group: setter('selectedGroupId'),
-      overlay: setter('overlayIndex'),
-      caption: setter('textCaption'),
-      captionInput: setter('textCaptionInputVisible'),
-      captionLines: setter('textCaptionLinesCount'),
-    };
-  }, [dispatch]);
-
   useCaptionKeyboard({
     isActive: stage === HomeCaptureStage.POSTCAPTURE,
     previewRef,
     motion,
-    onHide: useCallback(() => choose.captionInput(false), [choose]),
+    setCaptionInputVisible: choose.captionInput,
   });
+  const spinFlipButton = useCallback(() => flipButtonRef.current?.spin(), []);
+  const onHistoryPress = useCallback(() => {
+    logNavigationEntryPointTapped('history');
+    scrollToHistory();
+  }, [scrollToHistory]);
 
   const pageStyle = useAnimatedStyle(() => ({
     opacity: motion.wholeScreenOpacity.value,
@@ -213,7 +126,7 @@ export function Home({
             exposureBias={camera.exposureBias}
             torchMode={camera.torchMode}
             onFlipCameraPress={camera.onFlipCameraPress}
-            onFlipComplete={useCallback(() => flipButtonRef.current?.spin(), [])}
+            onFlipComplete={spinFlipButton}
             scrollToTop={scrollToTop}
           />
           <HomeMediaPreview
@@ -221,8 +134,8 @@ export function Home({
             cropRef={cropRef}
             disabled={isDisabled}
             mediaToUpload={mediaToUpload}
-            onMediaLoadEnd={onMediaLoadEnd}
-            onVideoError={useCallback((error) => onCaptureFailure('video', error), [onCaptureFailure])}
+            onMediaLoadEnd={flow.onMediaLoadEnd}
+            onVideoError={flow.onVideoError}
           />
           <CaptureOverlaysSection
             mediaToUpload={mediaToUpload}
@@ -256,7 +169,7 @@ export function Home({
             <HomeMainLeftButton
               {...sideButtonProps}
               isDisabled={isDisabled}
-              onCancelCapture={onCancelCapture}
+              onCancelCapture={flow.onCancelCapture}
             />
           </Animated.View>
           <CaptureSendButton
@@ -268,11 +181,11 @@ export function Home({
             isRecording={stage === HomeCaptureStage.VIDEO_RECORDING}
             maximumDuration={camera.recordingConfig.maximumDuration}
             progressBarRef={progressBarRef}
-            onCapture={onCapture}
-            onStartRecording={onStartRecording}
-            onStopRecording={onStopRecording}
-            onCancelRecording={onCancelRecording}
-            onSendPress={onSendPress}
+            onCapture={flow.onCapture}
+            onStartRecording={flow.onStartRecording}
+            onStopRecording={flow.onStopRecording}
+            onCancelRecording={flow.onCancelRecording}
+            onSendPress={flow.onSendPress}
             isSendDisabled={hasNoRecipient(capture)}
           />
           <Animated.View style={uiStyle}>
@@ -289,10 +202,7 @@ export function Home({
           <Layer isTouchable={firstStage} style={firstStageOpacityStyle}>
             <HomeBottomSection
               mainScrollViewScrollOffset={mainScrollViewScrollOffset}
-              onHistoryPress={useCallback(() => {
-                logNavigationEntryPointTapped('history');
-                scrollToHistory();
-              }, [scrollToHistory])}
+              onHistoryPress={onHistoryPress}
             />
             <View style={{ height: NAV_BAR_RESERVED_HEIGHT }} />
           </Layer>

@@ -7,7 +7,7 @@ import {
 import { useCameraDevice, usePhotoOutput, useVideoOutput } from '../native/camera';
 import type { CameraHandle, CameraPosition } from '../native/cameraTypes';
 import { CommonResolutions } from '../native/commonResolutions';
-import { HomeCaptureStage } from '../navigation/captureStage';
+import { HomeCaptureStage, useCaptureStage } from '../navigation/captureStage';
 import { HomeCameraType, useCameraType } from './cameraType';
 import { UI_TRANSITION_DURATION } from './captureButtonConstants';
 import { applyCaptureOverrides } from './captureOverrides';
@@ -17,7 +17,8 @@ export type FlashMode = 'off' | 'on';
 export type CameraSetup = ReturnType<typeof useCameraSetup>;
 
 /** The camera as its user has set it, and all that follows from that. */
-export function useCameraSetup(stage: HomeCaptureStage) {
+export function useCameraSetup() {
+  const [stage] = useCaptureStage();
   const [config] = useState(getAndroidCameraConfig);
   const [recordingConfig] = useState(() => getAndroidCameraVideoRecordingConfig().default);
   const [cameraType, setCameraType] = useCameraType();

@@ -10,7 +10,7 @@ interface Input {
   isActive: boolean;
   previewRef: RefObject<View | null>;
   motion: Pick<PageMotion, 'uiOpacity' | 'headerOpacity' | 'imageYOffset'>;
-  onHide(): void;
+  setCaptionInputVisible(visible: boolean): void;
 }
 
 const DURATION = 300;
@@ -18,7 +18,7 @@ const LEAST_LIFT = 20;
 const GAP = 10;
 
 /** Lifts the photo above the keyboard and clears away what would crowd it. */
-export function useCaptionKeyboard({ isActive, previewRef, motion, onHide }: Input) {
+export function useCaptionKeyboard({ isActive, previewRef, motion, setCaptionInputVisible }: Input) {
   const { appHeight, insets } = useDimensions();
   useEffect(() => {
     if (!isActive) return;
@@ -36,11 +36,11 @@ export function useCaptionKeyboard({ isActive, previewRef, motion, onHide }: Inp
     });
     const stopHide = addKeyboardListener('hide', () => {
       animate(1, 0);
-      onHide();
+      setCaptionInputVisible(false);
     });
     return () => {
       stopShow();
       stopHide();
     };
-  }, [isActive, previewRef, motion, onHide, appHeight, insets]);
+  }, [isActive, previewRef, motion, setCaptionInputVisible, appHeight, insets]);
 }

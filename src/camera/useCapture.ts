@@ -1,7 +1,13 @@
 import { atom, useAtomValue, useStore } from 'jotai';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { HomeCaptureStage, useCaptureStage } from '../navigation/captureStage';
-import { type Capture, type CaptureEvent, captureReducer, initialCapture } from './capture';
+import {
+  type Capture,
+  type CaptureChoices,
+  type CaptureEvent,
+  captureReducer,
+  initialCapture,
+} from './capture';
 
 export interface CaptureControl {
   /** The capture as it is now, for steps that finish long after the drawing that began them. */
@@ -14,9 +20,7 @@ export interface CaptureControl {
  * Holds the one capture of the camera page. `onStageChange` runs in the same turn as the change, so
  * that what fades with the stage starts with it.
  */
-export function useCapture(
-  onStageChange: (stage: HomeCaptureStage) => void,
-): CaptureControl & { capture: Capture } {
+export function useCapture(onStageChange: (stage: HomeCaptureStage) => void) {
   const store = useStore();
   const [captureAtom] = useState(() => atom(initialCapture));
   const capture = useAtomValue(captureAtom);
@@ -33,7 +37,7 @@ export function useCapture(
   useEffect(() => publishStage(HomeCaptureStage.PRECAPTURE), [publishStage]);
 
   const control = useMemo(
-    () => ({
+    (): CaptureControl => ({
       getCapture: () => store.get(captureAtom),
       dispatch(event: CaptureEvent) {
         const before = store.get(captureAtom);
@@ -45,5 +49,22 @@ export function useCapture(
     }),
     [store, captureAtom, goToCaptureStage],
   );
-  return useMemo(() => ({ capture, ...control }), [capture, control]);
+  const choose = useMemo(() => createChoosers(control), [control]);
+  return { capture, choose, ...control };
+}
+
+/** One function for each choice, for the components that make it. */
+function createChoosers({ dispatch }: CaptureControl) {
+  const chooser =
+    <Key extends keyof CaptureChoices>(key: Key) =>
+    (choice: CaptureChoices[Key]) =>
+      void dispatch({ type: 'chosen', choices: { [key]: choice } });
+  return {
+    friends: chooser('selectedFriends'),
+    group: chooser('selectedGroupId'),
+    overlay: chooser('overlayIndex'),
+    caption: chooser('textCaption'),
+    captionInput: chooser('textCaptionInputVisible'),
+    captionLines: chooser('textCaptionLinesCount'),
+  };
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { AppState } from 'react-native';
 import { getPermission, requestPermission } from '../native/permissions';
 import { logCompletedCamera } from '../telemetry/events/account';
@@ -46,5 +46,5 @@ export function usePermissions(): CameraPermissionProps {
     };
   }, []);
 
-  return { hasCameraPermission, setHasCameraPermission };
+  return useMemo(() => ({ hasCameraPermission, setHasCameraPermission }), [hasCameraPermission]);
 }

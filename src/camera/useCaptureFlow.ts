@@ -1,0 +1,128 @@
+import { type RefObject, useCallback } from 'react';
+import { logger } from '../core/logger';
+import { endTrace } from '../core/traces';
+import { t } from '../i18n/t';
+import { showToast } from '../native/toast';
+import { HomeCaptureStage } from '../navigation/captureStage';
+import { useCurrentScreen } from '../navigation/ScreenProvider';
+import { useBackButtonListener } from '../ui/useBackButtonListener';
+import type { BorderProgressBarHandle } from './BorderProgressBar';
+import type { CaptureSendButtonHandle } from './CaptureSendButton';
+import { isNoValidDataError } from './cameraErrors';
+import type { CameraPermissionProps } from './cameraPermission';
+import { UI_TRANSITION_DURATION } from './captureButtonConstants';
+import type { ImageCropHandle } from './HomeImageCrop';
+import { useAnimateToStage } from './stageChoreography';
+import type { CameraSetup } from './useCameraSetup';
+import { useCapture } from './useCapture';
+import { useCaptureConditions } from './useCaptureConditions';
+import { useOptimisticSend } from './useOptimisticSend';
+import type { PageMotion } from './usePageMotion';
+import { usePhotoCapture } from './usePhotoCapture';
+import { useVideoRecording } from './useVideoRecording';
+
+interface Input {
+  camera: CameraSetup;
+  permission: CameraPermissionProps;
+  motion: PageMotion;
+  captureButtonRef: RefObject<CaptureSendButtonHandle | null>;
+  progressBarRef: RefObject<BorderProgressBarHandle | null>;
+  cropRef: RefObject<ImageCropHandle | null>;
+  setTopLevelScrollEnabled(enabled: boolean): void;
+  presentFriendsSheet(): void;
+}
+
+/** The way of one capture: the press, the preview, and then the send or the cancel. */
+export function useCaptureFlow({
+  camera,
+  permission,
+  motion,
+  captureButtonRef,
+  progressBarRef,
+  cropRef,
+  setTopLevelScrollEnabled,
+  presentFriendsSheet,
+}: Input) {
+  const { setCurrentScreen } = useCurrentScreen();
+  const animateToStage = useAnimateToStage(motion);
+  const onStageChange = useCallback(
+    (stage: HomeCaptureStage) => {
+      animateToStage(stage);
+      setTopLevelScrollEnabled(stage === HomeCaptureStage.PRECAPTURE);
+    },
+    [animateToStage, setTopLevelScrollEnabled],
+  );
+  const { capture, choose, getCapture, dispatch } = useCapture(onStageChange);
+
+  const showViewfinder = useCallback(() => {
+    captureButtonRef.current?.reset();
+    progressBarRef.current?.reset();
+    setCurrentScreen('camera');
+  }, [captureButtonRef, progressBarRef, setCurrentScreen]);
+
+  const onCancelCapture = useCallback(() => {
+    const { mediaToUpload: media } = getCapture();
+    if (!dispatch({ type: 'cancelled' })) return;
+    showViewfinder();
+    setTimeout(() => {
+      if (media && dispatch({ type: 'mediaHidden', media })) motion.overlayScrollProgress.value = 0;
+    }, UI_TRANSITION_DURATION);
+  }, [getCapture, dispatch, showViewfinder, motion]);
+
+  const onFailure = useCallback(
+    (kind: 'photo' | 'video', cause: unknown) => {
+      onCancelCapture();
+      if (kind === 'video' && isNoValidDataError(cause)) {
+        logger.warn('Video recording stopped before any frame was captured');
+        return;
+      }
+      showToast(t(kind === 'photo' ? 'photo_capture_error' : 'video_recording_error'));
+      logger.error(new Error(`${kind} capture error`, { cause }), `Home-${kind}Capture`);
+    },
+    [onCancelCapture],
+  );
+
+  const canCapture = useCaptureConditions({ permission, cameraRef: camera.cameraRef, presentFriendsSheet });
+  const onCapture = usePhotoCapture({ camera, motion, canCapture, dispatch, onCancelCapture, onFailure });
+  const onTimeLimit = useCallback(() => {
+    progressBarRef.current?.reset();
+    captureButtonRef.current?.releaseLongPressFromTimeout();
+  }, [progressBarRef, captureButtonRef]);
+  const recording = useVideoRecording({
+    camera,
+    canCapture,
+    dispatch,
+    onFailure,
+    onCancelCapture,
+    onTimeLimit,
+  });
+  const onSendPress = useOptimisticSend({ getCapture, dispatch, camera, motion, cropRef, showViewfinder });
+
+  const onMediaLoadEnd = useCallback(() => {
+    if (!dispatch({ type: 'mediaLoaded' })) return;
+    endTrace('capture-preview');
+    endTrace('capture-full');
+    setCurrentScreen('capture');
+  }, [dispatch, setCurrentScreen]);
+  const onVideoError = useCallback((error: Error) => onFailure('video', error), [onFailure]);
+
+  const { onCancelRecording } = recording;
+  const goBack = useCallback(() => {
+    onCancelRecording();
+    return true;
+  }, [onCancelRecording]);
+  const canGoBack =
+    capture.stage === HomeCaptureStage.POSTCAPTURE || capture.stage === HomeCaptureStage.VIDEO_RECORDING;
+  useBackButtonListener(goBack, !canGoBack);
+
+  return {
+    capture,
+    choose,
+    onCapture,
+    ...recording,
+    onCancelCapture,
+    onSendPress,
+    onMediaLoadEnd,
+    onVideoError,
+  };
+}
