@@ -30,5 +30,16 @@ test('tells a drag from a movement by code, and both when they have come to rest
   scrollTo(300);
   jest.runAllTimers();
   expect(seen).toEqual(['rest at 200', 'drag', 'rest at 300']);
+
+  seen.length = 0;
+  fireEvent.touchStart(view, { touches: [{}] });
+  scrollTo(350);
+  fireEvent.touchEnd(view, { touches: [] });
+  fireEvent.touchStart(view, { touches: [{}] });
+  jest.runAllTimers();
+  scrollTo(400);
+  fireEvent.touchEnd(view, { touches: [] });
+  jest.runAllTimers();
+  expect(seen).toEqual(['drag', 'rest at 350', 'drag', 'rest at 400']);
   jest.useRealTimers();
 });

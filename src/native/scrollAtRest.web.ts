@@ -32,12 +32,14 @@ export function useScrollAtRest(options: ScrollAtRestOptions): ScrollViewProps {
 
 function watch(element: HTMLElement, getOptions: () => ScrollAtRestOptions) {
   let touched = false;
+  let held = false;
   let moving = false;
   let quiet: ReturnType<typeof setTimeout> | undefined;
 
   const rest = () => {
     moving = false;
-    touched = false;
+    // A finger may come back before the last swipe is at rest; what it moves next is a drag as well.
+    touched = held;
     getOptions().onRest?.({ x: element.scrollLeft, y: element.scrollTop });
   };
   const touch = () => {
@@ -45,6 +47,12 @@ function watch(element: HTMLElement, getOptions: () => ScrollAtRestOptions) {
   };
   for (const event of ['touchstart', 'pointerdown', 'wheel'] as const) {
     element.addEventListener(event, touch, { passive: true });
+  }
+  const hold = ({ touches }: TouchEvent) => {
+    held = touches.length > 0;
+  };
+  for (const event of ['touchstart', 'touchend', 'touchcancel'] as const) {
+    element.addEventListener(event, hold, { passive: true });
   }
   element.addEventListener('scroll', ({ target }) => {
     if (target !== element) return;
