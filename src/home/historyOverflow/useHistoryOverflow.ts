@@ -10,10 +10,10 @@ import { useAuthState } from '../../session/AuthProvider';
 import { logNavigationEntryPointTapped } from '../../telemetry/events/app';
 import { useDialog } from '../../ui/Dialog';
 import { useActionSheetDefaults } from '../../ui/useActionSheetDefaults';
-import { deleteSeenMoment } from './deleteSeenMoment';
+import { deleteMomentFromHistory } from './deleteMomentFromHistory';
 import { downloadMoment } from './downloadMoment';
 import { getOverflowOptions, type OverflowOption } from './getOverflowOptions';
-import { reportSeenMoment } from './reportSeenMoment';
+import { sendMomentForReview } from './sendMomentForReview';
 import { shareMoment } from './shareMoment';
 
 const LABELS = {
@@ -54,7 +54,7 @@ export function useHistoryOverflow() {
     disableOpenFromWidget(true);
     const finish = () => disableOpenFromWidget(false);
     const deleteMoment = () =>
-      entry && deleteSeenMoment({ moment: entry, userId: authUserId, historyDispatch });
+      entry && deleteMomentFromHistory({ moment: entry, userId: authUserId, historyDispatch });
 
     const ask = (title: string, message: string, confirm: string, onConfirm: () => void) =>
       alert(title, message, [
@@ -101,7 +101,7 @@ export function useHistoryOverflow() {
           t('report_photo_confirmation_title'),
           t('report_photo_confirmation_body'),
           t('report'),
-          () => entry && run(reportSeenMoment(entry)),
+          () => entry && run(sendMomentForReview(entry)),
         ),
       cancel: finish,
     };

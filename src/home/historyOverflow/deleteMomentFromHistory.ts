@@ -17,7 +17,7 @@ interface Deletion {
  * Takes a moment out of the history at once, and tells the server: one's own moments go for everybody,
  * a friend's only from one's own history. Whatever the server refuses comes back.
  */
-export async function deleteSeenMoment({ moment, userId, historyDispatch }: Deletion): Promise<void> {
+export async function deleteMomentFromHistory({ moment, userId, historyDispatch }: Deletion): Promise<void> {
   const uid = moment.canonical_uid;
   const isForEveryone = moment.user === userId;
   historyDispatch({ type: 'deleteMoment/start', uid });

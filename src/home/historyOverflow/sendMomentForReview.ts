@@ -5,7 +5,7 @@ import { showToast } from '../../native/toast';
 import { logReportedMoment } from '../../telemetry/events/moments';
 
 /** Has a friend's moment looked at by the people behind the app, and says whether that worked. */
-export async function reportSeenMoment(moment: { user: string; canonical_uid: string }): Promise<void> {
+export async function sendMomentForReview(moment: { user: string; canonical_uid: string }): Promise<void> {
   try {
     const { data } = await reportMoment({ owner_uid: moment.user, moment_uid: moment.canonical_uid });
     if (data.status !== 200) throw new Error('reportMoment failed');
