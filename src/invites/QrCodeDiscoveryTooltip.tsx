@@ -41,7 +41,7 @@ export function QrCodeDiscoveryTooltip({ isVisible, location, extendsTo }: Props
       >
         <Svg width={26} height={10} viewBox="0 0 26 10" style={[styles.tail, tailSide]}>
           <Path
-            d="M0 10c4 0 5.500-1.500 7.500-3.900l3.600-4.600a2.400 2.400 0 0 1 3.800 0l3.600 4.600C20.500 8.500 22 10 26 10Z"
+            d="M0 10c4 0 5.5-1.5 7.5-3.9l3.6-4.6a2.4 2.4 0 0 1 3.8 0l3.6 4.6C20.5 8.5 22 10 26 10Z"
             fill={colors.GOLD_PRIMARY}
           />
         </Svg>
