@@ -84,7 +84,15 @@ export function LoginSlot({ step, children }: SlotProps) {
   if (isCurrent) wasVisited.current = true;
   return (
     <View style={{ width: appWidth }}>
-      {wasVisited.current && <View style={[styles.page, !isShown && styles.hidden]}>{children}</View>}
+      {wasVisited.current && (
+        <View
+          aria-hidden={!isCurrent}
+          pointerEvents={isCurrent ? 'auto' : 'none'}
+          style={[styles.page, !isShown && styles.hidden]}
+        >
+          {children}
+        </View>
+      )}
     </View>
   );
 }

@@ -1,0 +1,2 @@
+// Stand-in: the sheet that asks for an e-mail address never shows.
+export const AddEmailSheetContainer = () => null;
