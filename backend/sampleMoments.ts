@@ -62,7 +62,7 @@ function drawLandscape(seed: number) {
   const rise = (seed * 29) % 60;
   const hill = (y: number, bend: number, lightness: number) =>
     `<path d="M0 ${y}C120 ${y - bend} 260 ${y + bend} 400 ${y - bend / 2}V400H0z" fill="hsl(${hue + 40} 35% ${lightness}%)"/>`;
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 400">
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="1080" height="1080" viewBox="0 0 400 400">
   <linearGradient id="sky" x2="0" y2="1"><stop stop-color="hsl(${hue} 70% 45%)"/><stop offset=".7" stop-color="hsl(${hue + 60} 85% 80%)"/></linearGradient>
   <rect width="400" height="400" fill="url(#sky)"/>
   <circle cx="${lightX}" cy="${110 + rise}" r="30" fill="#FFF3C4"/>

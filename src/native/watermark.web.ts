@@ -1,11 +1,11 @@
-import { readContent } from './files';
+import { resolveFileUri } from './files';
 import { getContext, saveCanvas } from './images';
 
 const MAX_SIDE = 2048;
 
 /** Writes a copy of a photo with the app's mark in its lower right corner. */
 export async function watermarkImage(uri: string): Promise<string> {
-  const [photo, mark] = await Promise.all([readPicture(uri), readPicture(getMarkAddress())]);
+  const [photo, mark] = await Promise.all([loadPicture(uri), loadPicture(getMarkAddress())]);
   const scale = Math.min(1, MAX_SIDE / Math.max(photo.width, photo.height));
   const canvas = new OffscreenCanvas(Math.round(photo.width * scale), Math.round(photo.height * scale));
   const context = getContext(canvas);
@@ -16,7 +16,13 @@ export async function watermarkImage(uri: string): Promise<string> {
   return (await saveCanvas(canvas, 'jpeg')).uri;
 }
 
-const readPicture = async (uri: string) => createImageBitmap(await readContent(uri));
+async function loadPicture(uri: string) {
+  const picture = new Image();
+  picture.crossOrigin = 'anonymous';
+  picture.src = await resolveFileUri(uri);
+  await picture.decode();
+  return picture;
+}
 
 // The bundler hands out the file's address, or a record that holds it.
 function getMarkAddress(): string {
