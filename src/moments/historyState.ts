@@ -32,7 +32,7 @@ export interface HistoryVisibilityFilter {
 /** The user's moments, by `canonical_uid`, and those on their way to the server, by `md5`. */
 export interface HistoryStateV2 extends HistoryVisibilityFilter {
   moments: ByKey<HistoryEntry>;
-  /** The first server moment seen for each md5. */
+  /** The first server moment seen for each sender and md5. */
   remoteByMd5: ByKey<string>;
   localMoments: ByKey<LocalMoment>;
   /** The md5s of what is to be uploaded, next one first. */
@@ -143,4 +143,5 @@ export type HistoryActionV2 =
   | { type: 'uploadQueue/start'; uploader: (moment: LocalMoment) => void; uploadStartTime: number }
   | { type: 'uploadQueue/success'; md5: string }
   | { type: 'uploadQueue/error'; md5: string; abusiveContent?: boolean }
-  | { type: 'loadCachedLocalMoments'; localMoments: ByKey<LocalMoment> };
+  /** What earlier runs could not send, or did not live to see sent. */
+  | { type: 'loadCachedLocalMoments'; localMoments: ByKey<LocalMoment>; restoredAt: Timestamp };
