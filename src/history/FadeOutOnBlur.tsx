@@ -1,12 +1,28 @@
-import { useCardAnimation } from '@react-navigation/stack';
 import type { ReactNode } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 
-/** Fades a screen out in the first half of the next one's coming. */
-export function FadeOutOnBlur({ children }: { children: ReactNode }) {
-  const { next } = useCardAnimation();
-  const opacity = next?.progress.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 0, 0] }) ?? 1;
-  return <Animated.View style={[styles.fill, { opacity }]}>{children}</Animated.View>;
+const FADE = { duration: 120 };
+
+interface Props {
+  isFocused: boolean;
+  children: ReactNode;
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+/** One of the screens that lie on each other. It keeps its place while another one shows. */
+export function FadeOutOnBlur({ isFocused, children }: Props) {
+  const fade = useAnimatedStyle(() => ({ opacity: withTiming(isFocused ? 1 : 0, FADE) }), [isFocused]);
+  return (
+    <Animated.View
+      aria-hidden={!isFocused}
+      style={[StyleSheet.absoluteFill, isFocused ? styles.focused : styles.blurred, fade]}
+    >
+      {children}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  focused: { pointerEvents: 'auto' },
+  blurred: { pointerEvents: 'none' },
+});

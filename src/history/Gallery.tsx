@@ -1,32 +1,98 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import type { StackNavigationProp } from '@react-navigation/stack';
-import { useCallback, useEffect, useState } from 'react';
-import { useHistoryStackProvider } from '../moments/HistoryStackProvider';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { memo, useCallback, useLayoutEffect, useRef } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { getMomentKey } from '../moments/getMomentKey';
+import { useHistory } from '../moments/HistoryProvider';
+import type { MomentItem } from '../moments/historyItems';
+import { preloadImages } from '../native/CachedImage';
 import { useCurrentScreen } from '../navigation/ScreenProvider';
-import { FadeOutOnBlur } from './FadeOutOnBlur';
-import { GalleryGrid } from './GalleryGrid';
-import type { HistoryStackParamList } from './historyRoutes';
+import { logOpenedMomentFromGrid } from '../telemetry/events/moments';
+import { colors } from '../ui/colors';
+import { useDimensions } from '../ui/useDimensions';
+import { EmptyState } from './EmptyState';
+import { GalleryCell } from './GalleryCell';
+import { COLUMNS, getRevealingOffset } from './galleryLayout';
+import { getPictureUrl } from './getPictureUrl';
+import { findItem } from './historyTargets';
+import { reportSeenMoment } from './reportSeenMoment';
+import { useFetchOlderMoments, useIsFetchingOlderMoments } from './useOlderMoments';
+import { useZoomTransition } from './useZoomTransition';
 
-/** The grid of the received moments. It lies beneath the pager and is drawn from its first opening on. */
-export function Gallery() {
-  const { navigate } = useNavigation<StackNavigationProp<HistoryStackParamList, 'Gallery'>>();
-  const { currentScreen, setCurrentScreen } = useCurrentScreen();
-  const { backButtonFocusEffect } = useHistoryStackProvider();
-  const isOpen = currentScreen === 'gallery';
-  const [wasOpened, setWasOpened] = useState(false);
-  if (isOpen && !wasOpened) setWasOpened(true);
+/** All received moments in three columns. */
+export const Gallery = memo(function Gallery() {
+  const { moments } = useHistory();
+  const { appHeight, appWidth, headerHeight, insets } = useDimensions();
+  const fetchOlderMoments = useFetchOlderMoments();
+  const isFetching = useIsFetchingOlderMoments();
+  const openMoment = useOpenMoment();
+  const room = { top: headerHeight + insets.top + 20, bottom: insets.bottom + 100 };
+  const list = useRef<FlashListRef<MomentItem>>(null);
+  const index = useCurrentMomentInGrid();
+  const isOpen = useCurrentScreen().currentScreen === 'gallery';
 
-  useEffect(() => {
-    if (isOpen) navigate('Gallery', undefined, { pop: true });
-    else navigate('History');
-  }, [isOpen, navigate]);
+  // In time for the picture that flies back into its cell.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the grid opens; then it is its reader's.
+  useLayoutEffect(() => {
+    if (!isOpen || index < 0 || !list.current) return;
+    const offset = getRevealingOffset({
+      index,
+      offset: list.current.getAbsoluteLastScrollOffset(),
+      pitch: appWidth / COLUMNS,
+      screenHeight: appHeight,
+      header: headerHeight + insets.top,
+      ...room,
+    });
+    if (offset !== null) list.current.scrollToOffset({ offset, animated: false });
+  }, [isOpen]);
 
-  useFocusEffect(
-    useCallback(
-      () => backButtonFocusEffect({ doGalleryBackNav: () => setCurrentScreen('history') }),
-      [backButtonFocusEffect, setCurrentScreen],
-    ),
+  const renderCell = useCallback(
+    ({ item }: { item: MomentItem }) => <GalleryCell moment={item} onPress={openMoment} />,
+    [openMoment],
   );
+  return (
+    <FlashList
+      ref={list}
+      data={moments}
+      renderItem={renderCell}
+      keyExtractor={getMomentKey}
+      numColumns={COLUMNS}
+      nestedScrollEnabled
+      showsVerticalScrollIndicator={false}
+      onEndReachedThreshold={3}
+      onEndReached={isFetching ? undefined : fetchOlderMoments}
+      ListEmptyComponent={isFetching ? null : EmptyState}
+      ListFooterComponent={isFetching ? LoadingFooter : null}
+      contentContainerStyle={
+        moments.length > 0 ? { paddingTop: room.top, paddingBottom: room.bottom } : undefined
+      }
+    />
+  );
+});
 
-  return <FadeOutOnBlur>{wasOpened && <GalleryGrid isOpen={isOpen} />}</FadeOutOnBlur>;
+const LoadingFooter = () => <ActivityIndicator size="large" color={colors.WHITE50} style={styles.footer} />;
+
+/** The feed has cards between its moments, the grid has none. */
+function useCurrentMomentInGrid() {
+  const { moments, historyItems, currentMomentIndex } = useHistory();
+  return findItem(moments, historyItems[currentMomentIndex]);
 }
+
+function useOpenMoment() {
+  const { historyItems, setCurrentMomentIndex, historyDispatchV2: dispatch } = useHistory();
+  const { setCurrentScreen } = useCurrentScreen();
+  const zoom = useZoomTransition();
+  return useCallback(
+    (moment: MomentItem) => {
+      if (zoom.isBusy()) return;
+      setCurrentMomentIndex(findItem(historyItems, moment));
+      reportSeenMoment({ moment, source: 'gallery', dispatch });
+      logOpenedMomentFromGrid();
+      const uri = getPictureUrl(moment);
+      preloadImages([uri]);
+      zoom.open({ key: getMomentKey(moment), uri, onReady: () => setCurrentScreen('history') });
+    },
+    [zoom, historyItems, setCurrentMomentIndex, setCurrentScreen, dispatch],
+  );
+}
+
+const styles = StyleSheet.create({ footer: { marginTop: 20 } });

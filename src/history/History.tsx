@@ -1,6 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { DateTime } from 'luxon';
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { memo, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { getVideoCdnDownloadUrl } from '../core/cdn';
 import { useContacts } from '../friends/ContactsProvider';
@@ -34,24 +33,23 @@ const REACTION_BAR_HEIGHT = 56;
 const OUT_OF_SIGHT = 800;
 
 /** The received moments, one on each page, newest first. */
-export function History() {
+export const History = memo(function History() {
   const history = useHistory();
   const { historyItems, currentMomentIndex, setCurrentMomentIndex, historyDispatchV2: dispatch } = history;
   const { appHeight, insets } = useDimensions();
   const { contacts } = useContacts();
-  const { isDragging, backButtonFocusEffect } = useHistoryStackProvider();
+  const { isDragging } = useHistoryStackProvider();
   const replyBylineFade = useReplyBylineFade();
   const fetchOlderMoments = useFetchOlderMoments();
   const isFetching = useIsFetchingOlderMoments();
   const now = useMinute();
   const isMoving = useRef(false);
-  const [firstIndex] = useState(currentMomentIndex);
-  const current = historyItems[currentMomentIndex];
+  /** The page in view, also while the list still moves. */
+  const pageInView = useRef(currentMomentIndex);
 
-  useGridAction(current);
+  useGridAction(pageInView);
   useListPosition(isMoving);
   usePreloadNeighbours(historyItems, currentMomentIndex);
-  useFocusEffect(useCallback(() => backButtonFocusEffect(), [backButtonFocusEffect]));
 
   const settle = (offset: number) => {
     // A jump by code comes to rest as well, but nobody has turned a page.
@@ -97,11 +95,14 @@ export function History() {
     <FlatList
       {...paging}
       ref={history.historyFlatListRef}
+      onScroll={({ nativeEvent }) => {
+        pageInView.current = Math.round(nativeEvent.contentOffset.y / appHeight);
+      }}
+      scrollEventThrottle={16}
       data={historyItems}
       renderItem={renderPage}
       keyExtractor={getItemKey}
       getItemLayout={(_, index) => ({ length: appHeight, offset: appHeight * index, index })}
-      initialScrollIndex={firstIndex}
       initialNumToRender={1}
       windowSize={15}
       removeClippedSubviews
@@ -116,7 +117,7 @@ export function History() {
       style={styles.list}
     />
   );
-}
+});
 
 /** The present time, anew with each minute. */
 function useMinute() {
@@ -148,24 +149,30 @@ function useListPosition(isMoving: { current: boolean }) {
 }
 
 /** Gives the floating grid button its work, and takes it away where there is no moment to fly into the grid. */
-function useGridAction(current: HistoryItem | undefined) {
+function useGridAction(pageInView: { current: number }) {
   const { setCurrentScreen } = useCurrentScreen();
+  const { historyItems, currentMomentIndex, setCurrentMomentIndex } = useHistory();
   const actionRef = useHistoryGalleryActionRef();
   const setButtonsDisabled = useSetHistoryButtonsDisabled();
   const zoom = useZoomTransition();
-  const moment = current && !isNonMomentHistoryCard(current) ? current : undefined;
+  const hasMoment = getMoment(historyItems[currentMomentIndex]) !== undefined;
 
-  useEffect(() => setButtonsDisabled(!moment), [setButtonsDisabled, moment]);
+  useEffect(() => setButtonsDisabled(!hasMoment), [setButtonsDisabled, hasMoment]);
   useEffect(() => {
     actionRef.current = () => {
       if (zoom.isBusy()) return;
       logOpenedHistoryGrid();
       logNavigationEntryPointTapped('grid_toggle');
+      setCurrentMomentIndex(pageInView.current);
+      const moment = getMoment(historyItems[pageInView.current]);
       const onReady = () => setCurrentScreen('gallery');
       if (moment) zoom.close({ key: getMomentKey(moment), uri: getPictureUrl(moment), onReady });
       else onReady();
     };
   });
 }
+
+const getMoment = (item: HistoryItem | undefined) =>
+  item && !isNonMomentHistoryCard(item) ? item : undefined;
 
 const styles = StyleSheet.create({ list: { flex: 1 } });

@@ -1,15 +1,20 @@
-import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
-import { memo, type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { memo, type Ref, useCallback, useEffect, useImperativeHandle, useState } from 'react';
 import { ALL_FRIENDS_UID } from '../moments/friendFilter';
 import { useHistory } from '../moments/HistoryProvider';
-import { HistoryStackProvider, type HistoryStackSurroundings } from '../moments/HistoryStackProvider';
+import {
+  HistoryStackProvider,
+  type HistoryStackSurroundings,
+  useHistoryStackProvider,
+} from '../moments/HistoryStackProvider';
 import { useReactions } from '../moments/ReactionsProvider';
 import { ZoomTransitionProvider } from '../moments/ZoomTransitionProvider';
+import { useCurrentScreen } from '../navigation/ScreenProvider';
 import { useAuthState } from '../session/AuthProvider';
+import { FadeOutOnBlur } from './FadeOutOnBlur';
 import { followHistory } from './followHistory';
 import { Gallery } from './Gallery';
 import { History } from './History';
-import type { HistoryStackParamList } from './historyRoutes';
 import { findMoment, findUpload } from './historyTargets';
 import { loadDeletedMoments } from './loadDeletedMoments';
 import { useHistoryPlace } from './useHistoryPlace';
@@ -38,42 +43,36 @@ export const HistoryStack = memo(function HistoryStack({ ref, ...surroundings }:
   return (
     <HistoryStackProvider {...surroundings}>
       <ZoomTransitionProvider>
-        {screens}
+        <Screens />
         <ZoomLayer />
       </ZoomTransitionProvider>
     </HistoryStackProvider>
   );
 });
 
-const Stack = createStackNavigator<HistoryStackParamList>();
+/** The grid lies beneath the pager, and is there from its first opening on. */
+function Screens() {
+  const { currentScreen, setCurrentScreen } = useCurrentScreen();
+  const { backButtonFocusEffect } = useHistoryStackProvider();
+  const isGridOpen = currentScreen === 'gallery';
+  const [wasGridOpened, setGridOpened] = useState(false);
+  if (isGridOpen && !wasGridOpened) setGridOpened(true);
 
-const spring = (stiffness: number) => ({
-  animation: 'spring' as const,
-  config: {
-    stiffness,
-    mass: 1,
-    damping: 2 * Math.sqrt(stiffness),
-    overshootClamping: true,
-    restDisplacementThreshold: 0.01,
-    restSpeedThreshold: 0.01,
-  },
-});
-
-const screenOptions: StackNavigationOptions = {
-  headerShown: false,
-  gestureEnabled: false,
-  cardStyle: { backgroundColor: 'transparent' },
-  cardStyleInterpolator: ({ current }) => ({ cardStyle: { opacity: current.progress } }),
-  transitionSpec: { open: spring(9000), close: spring(2500) },
-};
-
-// One element for good: the screens never draw again because the home screen does.
-const screens = (
-  <Stack.Navigator initialRouteName="Gallery" screenOptions={screenOptions}>
-    <Stack.Screen name="Gallery" component={Gallery} />
-    <Stack.Screen name="History" component={History} />
-  </Stack.Navigator>
-);
+  useFocusEffect(
+    useCallback(
+      () => backButtonFocusEffect({ doGalleryBackNav: () => setCurrentScreen('history') }),
+      [backButtonFocusEffect, setCurrentScreen],
+    ),
+  );
+  return (
+    <>
+      <FadeOutOnBlur isFocused={isGridOpen}>{wasGridOpened && <Gallery />}</FadeOutOnBlur>
+      <FadeOutOnBlur isFocused={!isGridOpen}>
+        <History />
+      </FadeOutOnBlur>
+    </>
+  );
+}
 
 function useHistoryFeed() {
   const { authUserId: uid } = useAuthState();

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, {
   cancelAnimation,
@@ -19,6 +19,7 @@ const NOWHERE: ZoomPlace = { x: 0, y: 0, width: 0, height: 0, borderRadius: 0 };
 export function ZoomLayer() {
   const registry = useContext(ZoomTransitionContext);
   const [uri, setUri] = useState<string | null>(null);
+  const onPictureShown = useRef<() => void>(undefined);
   const from = useSharedValue(NOWHERE);
   const to = useSharedValue(NOWHERE);
   const progress = useSharedValue(0);
@@ -26,12 +27,14 @@ export function ZoomLayer() {
   useEffect(() => {
     if (!registry) return;
     registry.layer = {
-      show(picture, place) {
-        from.value = place;
-        to.value = place;
-        progress.value = 0;
-        setUri(picture);
-      },
+      show: (picture, place) =>
+        new Promise((resolve) => {
+          from.value = place;
+          to.value = place;
+          progress.value = 0;
+          onPictureShown.current = resolve;
+          setUri(picture);
+        }),
       animateTo: (place) =>
         new Promise((resolve) => {
           to.value = place;
@@ -64,7 +67,11 @@ export function ZoomLayer() {
   if (!uri) return null;
   return (
     <Animated.View style={[styles.picture, flying]}>
-      <CachedImage source={{ uri }} style={StyleSheet.absoluteFill} />
+      <CachedImage
+        source={{ uri }}
+        style={StyleSheet.absoluteFill}
+        onLoadEnd={() => onPictureShown.current?.()}
+      />
     </Animated.View>
   );
 }

@@ -1,4 +1,5 @@
 import { useContext, useMemo } from 'react';
+import { delay } from '../core/async';
 import { ZoomTransitionContext } from '../moments/ZoomTransitionProvider';
 import type { ZoomEntry, ZoomPlace, ZoomRegistry, ZoomRole } from '../moments/zoomRegistry';
 import { addBackKeyListener } from '../native/backKey';
@@ -6,6 +7,7 @@ import { measureView } from '../native/measureView';
 
 /** How long the other screen may take to bring up the moment's picture. */
 const LANDING_TIMEOUT = 600;
+const TAKE_OFF_TIMEOUT = 80;
 
 interface Flight {
   key: string;
@@ -44,7 +46,8 @@ async function fly(
   try {
     const start = await measure(departure);
     registry.hide(to, key);
-    if (start) layer.show(uri, start);
+    // A picture that the phone has to fetch first keeps nobody waiting.
+    if (start) await Promise.race([layer.show(uri, start), delay(TAKE_OFF_TIMEOUT)]);
     onReady();
     const landing = start && (await registry.waitFor(to, key, LANDING_TIMEOUT));
     // A list that has just come up scrolls to its place within two frames.

@@ -17,8 +17,8 @@ export interface ZoomPlace extends ViewRectangle {
 
 /** Draws the picture in the air. */
 export interface ZoomLayer {
-  /** Lays the picture over the place that it leaves. */
-  show: (uri: string, from: ZoomPlace) => void;
+  /** Lays the picture over the place that it leaves. Done once it can be seen. */
+  show: (uri: string, from: ZoomPlace) => Promise<void>;
   animateTo: (place: ZoomPlace) => Promise<void>;
   /** Brings a running flight to its end at once. */
   finish: () => void;
