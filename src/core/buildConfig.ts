@@ -38,10 +38,12 @@ export interface BuildConfig {
 }
 
 // Each simulated phone is served on a port of its own, so a local build can name its backend by
-// path alone: an address that begins with "/" lies where the page comes from.
+// path alone: an address that begins with "/" lies where the page comes from. A bare "/" is that origin,
+// without the slash, since paths are put behind it.
 const origin = globalThis.location?.origin ?? '';
 
 export const buildConfig: BuildConfig = JSON.parse(
   JSON.stringify(Constants.expoConfig?.extra),
-  (_key, value) => (typeof value === 'string' && value.startsWith('/') ? origin + value : value),
+  (_key, value) =>
+    typeof value === 'string' && value.startsWith('/') ? origin + value.replace(/\/$/, '') : value,
 );

@@ -13,11 +13,17 @@ interface Layer {
  */
 export function applyMask(mask: HTMLElement, masked: HTMLElement) {
   const origin = mask.getBoundingClientRect();
-  const layers = [...mask.querySelectorAll('*')]
-    .flatMap(describe)
-    .map((layer) => ({ ...layer, x: layer.x - origin.x, y: layer.y - origin.y }));
-  const texts = drawTexts(mask, origin);
-  if (texts) layers.push({ image: texts, x: 0, y: 0, width: origin.width, height: origin.height });
+  // Places are measured as they are seen, also while a parent grows or shrinks; a mask has none of that.
+  const scale = origin.width / mask.offsetWidth || 1;
+  const layers = [...mask.querySelectorAll('*')].flatMap(describe).map(({ image, x, y, width, height }) => ({
+    image,
+    x: (x - origin.x) / scale,
+    y: (y - origin.y) / scale,
+    width: width / scale,
+    height: height / scale,
+  }));
+  const texts = drawTexts(mask, origin, scale);
+  if (texts) layers.push({ image: texts, x: 0, y: 0, width: mask.offsetWidth, height: mask.offsetHeight });
 
   const { style } = masked;
   // Without any picture everything would show; an empty mask hides everything.
@@ -51,10 +57,10 @@ const isClear = (color: string) => /^(transparent|rgba\(.*, 0\))$/.test(color);
 const toUrl = (svg: string) => `url("data:image/svg+xml,${encodeURIComponent(svg)}")`;
 
 /** Draws every word where the browser has laid it out; a picture of its own could not use our fonts. */
-function drawTexts(mask: HTMLElement, origin: DOMRect): string | undefined {
+function drawTexts(mask: HTMLElement, origin: DOMRect, scale: number): string | undefined {
   const canvas = document.createElement('canvas');
-  canvas.width = Math.ceil(origin.width * devicePixelRatio);
-  canvas.height = Math.ceil(origin.height * devicePixelRatio);
+  canvas.width = Math.ceil(mask.offsetWidth * devicePixelRatio);
+  canvas.height = Math.ceil(mask.offsetHeight * devicePixelRatio);
   const context = canvas.getContext('2d');
   const nodes = document.createTreeWalker(mask, NodeFilter.SHOW_TEXT);
   let drawn = false;
@@ -71,7 +77,7 @@ function drawTexts(mask: HTMLElement, origin: DOMRect): string | undefined {
       range.setStart(text, index);
       range.setEnd(text, index + word.length);
       const { x, y } = range.getBoundingClientRect();
-      context.fillText(word, x - origin.x, y - origin.y + fontBoundingBoxAscent);
+      context.fillText(word, (x - origin.x) / scale, (y - origin.y) / scale + fontBoundingBoxAscent);
       drawn = true;
     }
   }
