@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
@@ -6,7 +5,6 @@ import { t } from '../../i18n/t';
 import { TouchGate } from '../../native/TouchGate';
 import {
   useActiveTabIndex,
-  useMiddleTabVisibility,
   useNavBarOpacity,
   useNavBarScale,
   useScrollToCamera,
@@ -28,6 +26,7 @@ import { useBarPress } from './useBarPress';
 import { useHistoryHomeFactor } from './useHistoryHomeFactor';
 import { useHistoryZoomFade } from './useHistoryZoomFade';
 import { useMotionState } from './useMotionState';
+import { useOpenTab } from './useOpenTab';
 import { useUnreadConversationsCount } from './useUnreadConversationsCount';
 
 const PADDING = (NAV_BAR_HEIGHT - SEGMENT_HEIGHT) / 2;
@@ -113,33 +112,6 @@ export function FloatingNavBar({ hidden }: { hidden: boolean }) {
       </Animated.View>
     </Animated.View>
   );
-}
-
-function useOpenTab() {
-  const navigation = useNavigation();
-  const activeTabIndex = useActiveTabIndex();
-  const middleTabVisibility = useMiddleTabVisibility();
-
-  return (index: number) => {
-    const tab = navTabs[index];
-    if (!tab) return;
-    fireHaptic();
-    const isActive = index === activeTabIndex;
-    if (!isActive) logNavigationEntryPointTapped(tab.entryPoint);
-    // The pager passes over the home tab on its way from one side tab to the other.
-    middleTabVisibility.setValue(Math.abs(index - activeTabIndex) > 1 ? 0 : 1);
-    navigation.navigate('HomeTabs', getTabTarget(tab.screen, isActive));
-  };
-}
-
-/** A second tap on a side tab brings its list back to the top. */
-function getTabTarget(screen: (typeof navTabs)[number]['screen'], isActive: boolean) {
-  const params = isActive ? { resetToBase: true as const } : undefined;
-  if (screen === 'JournalingStack') return { screen, params: { screen: 'JournalingHome', params } } as const;
-  if (screen === 'ConversationStack') {
-    return { screen, params: { screen: 'ConversationList', params } } as const;
-  }
-  return { screen } as const;
 }
 
 /** Takes the bar away and brings it back. Anything less than the whole bar takes no touches. */
