@@ -1,23 +1,9 @@
+import { makeUploadRequest } from '../../scripts/test/uploadRequest';
 import { getDirectoryPath } from '../core/files';
 import { cacheDirectory, copyFile, fileExists, readContent } from '../native/files';
 import { getImageSize, saveCanvas } from '../native/images';
-import { createLocalMoment, type UploadRequest } from './createLocalMoment';
+import { createLocalMoment } from './createLocalMoment';
 import type { MediaToUpload } from './mediaToUpload';
-
-const makeRequest = (mediaToUpload: MediaToUpload): UploadRequest => ({
-  mediaToUpload,
-  recipients: [],
-  group_id: null,
-  analyticsData: {
-    showPersonally: false,
-    friendsCount: 1,
-    totalFriendCount: 1,
-    destination: 'all',
-    sentToGroupOnly: false,
-    flashOn: false,
-    backFacing: true,
-  },
-});
 
 /** A red picture with a green square in it. */
 async function takePicture(width: number, height: number, x: number, y: number, side: number) {
@@ -83,7 +69,7 @@ test.each<[string, () => Promise<MediaToUpload>, number]>([
   ],
 ])('sends %s', async (_name, take, size) => {
   const media = await take();
-  const moment = await createLocalMoment(makeRequest(media), 'ada');
+  const moment = await createLocalMoment(makeUploadRequest(media), 'ada');
   expect(await getImageSize(moment.thumbnail_url)).toEqual({ width: size, height: size });
   expect(await getCorners(moment.thumbnail_url)).toEqual(allGreen);
   expect(await fileExists(moment.media_to_upload.uri)).toBe(true);
@@ -93,7 +79,7 @@ test.each<[string, () => Promise<MediaToUpload>, number]>([
 test('a picked photo is a new moment each time it is sent, a capture is the same one', async () => {
   const picture = { uri: await takePicture(300, 300, 0, 0, 300), width: 300, height: 300 };
   const crop = { originX: 0, originY: 0, width: 300, height: 300 };
-  const send = async (media: MediaToUpload) => (await createLocalMoment(makeRequest(media), 'ada')).md5;
+  const send = async (media: MediaToUpload) => (await createLocalMoment(makeUploadRequest(media), 'ada')).md5;
 
   const picked = { type: 'cameraRollImage', ...picture, crop } as const;
   expect(await send(picked)).not.toBe(await send(picked));
@@ -105,13 +91,13 @@ test('a picked photo is a new moment each time it is sent, a capture is the same
 test('takes a photo whose address ends in no extension', async () => {
   const uri = `${cacheDirectory}com.photos/document/image%3A12`;
   await copyFile(await takePicture(300, 300, 0, 0, 300), uri);
-  const request = makeRequest({ type: 'capturedImage', uri, width: 300, height: 300 });
+  const request = makeUploadRequest({ type: 'capturedImage', uri, width: 300, height: 300 });
   const { media_to_upload, md5 } = await createLocalMoment(request, 'ada');
   expect(media_to_upload.uri).toMatch(new RegExp(`/uploads/${md5}-\\d+$`));
 });
 
 test('a full phone refuses the photo and keeps no half of it', async () => {
-  const request = makeRequest({
+  const request = makeUploadRequest({
     type: 'capturedImage',
     uri: await takePicture(300, 300, 0, 0, 300),
     width: 300,

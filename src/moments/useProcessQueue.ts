@@ -1,16 +1,13 @@
-import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { type Dispatch, useEffect, useState } from 'react';
-import { locationByIdQueryOptions } from '../captions/placeQueries';
-import { timeout } from '../core/async';
 import { useLanguageTag } from '../core/locale';
 import { logger } from '../core/logger';
 import { dailyReminderConfig, getStreakConfig } from '../core/remoteConfig/structuredValues';
 import { useCurrentUser } from '../session/CurrentUserProvider';
 import { scheduleDailyReminders } from '../session/dailyReminders';
+import { fetchLocationByIdWithTimeout } from './fetchLocationById';
 import type { HistoryActionV2 } from './historyState';
 import { processUploadQueue, type UploadQueue } from './uploadQueue';
-
-const LOCATION_PATIENCE_MS = 10_000;
 
 interface Input extends UploadQueue {
   historyDispatchV2: Dispatch<HistoryActionV2>;
@@ -54,19 +51,4 @@ export function useProcessQueue({ historyDispatchV2, uploadQueue, processingUplo
     currentUser,
     controller,
   ]);
-}
-
-async function fetchLocationByIdWithTimeout(
-  queryClient: QueryClient,
-  id: string,
-  language: string | undefined,
-  sessionToken: string | undefined,
-) {
-  try {
-    const reply = queryClient.fetchQuery(locationByIdQueryOptions(id, language, sessionToken));
-    return (await Promise.race([reply, timeout(LOCATION_PATIENCE_MS)])).location;
-  } catch (cause) {
-    logger.error(new Error('Failed to fetch location by ID with timeout', { cause }));
-    return null;
-  }
 }
