@@ -57,7 +57,7 @@ export const startDrawables = {
   ic_quorvale:
     '<svg viewBox="0 0 24 24" fill="currentColor"><rect opacity=".5" x="9.5" y="2.4" width="12" height="15" rx="3" transform="rotate(14 15.5 9.9)"/><path fill-rule="evenodd" d="M5.2 6.2l7.7-.9a3 3 0 0 1 3.3 2.6l1.3 10.200a3 3 0 0 1-2.6 3.3l-7.7.9a3 3 0 0 1-3.3-2.6L2.6 9.500a3 3 0 0 1 2.6-3.3Zm5.200 11.100c2.3-1.500 3.400-3.100 3.200-4.6a1.800 1.800 0 0 0-3.3-.8 1.800 1.800 0 0 0-3 1.6c.2 1.500 1.400 2.7 3.100 3.800Z"/></svg>',
   ic_quorvale_badge_tail:
-    '<svg viewBox="0 0 12.5 22.5" fill="currentColor"><path d="M10 6v7c0 4 .7 6.6 2.3 8.6.3.4.1.9-.4.9-4.2 0-8.2-1.4-11.9-4.5V6Z"/></svg>',
+    '<svg viewBox="0 0 12.5 22.5" fill="currentColor"><path d="M0 0a10 10 0 0 1 10 10c0 4.6.7 8.3 1.9 11a.9.9 0 0 1-.85 1.3c-3.25-.1-6.05-1-8.35-2.67A10 10 0 0 1 0 20Z"/></svg>',
   ic_refresh:
     '<svg viewBox="142 -818 676 676" fill="currentColor" stroke="currentColor" stroke-width="36" stroke-linejoin="round"><path d="M480-160q-133 0-226.5-93.5t-93.5-226.5q0-133 93.5-226.5t226.5-93.5q85 0 149 34.5t111 94.5v-99q0-13 8.5-21.5t21.5-8.5q13 0 21.5 8.5t8.5 21.5v194q0 13-8.5 21.5t-21.5 8.5h-194q-13 0-21.5-8.5t-8.5-21.5q0-13 8.5-21.5t21.5-8.5h138q-38-60-97-97t-137-37q-109 0-184.5 75.5t-75.5 184.5q0 109 75.5 184.5t184.5 75.5q75 0 140-39.5t97-106.5q5-11 16.5-16.5t22.5-0.5q12 5 16 16.5t-1 23.5q-39 84-117.5 133.5t-173.5 49.5z"/></svg>',
   ic_send:
