@@ -11,8 +11,8 @@ import { cache, cacheMMKV } from '../core/stores/cache';
 import { followHistory } from '../history/followHistory';
 import { signInWithEmailAndPassword, signOut } from '../native/auth';
 import { Timestamp } from '../native/documents';
-import { fileExists } from '../native/files';
-import { saveCanvas } from '../native/images';
+import { fileExists, writeText } from '../native/files';
+import { getVideoStill, saveCanvas } from '../native/images';
 import { addToUploadQueue } from './addToUploadQueue';
 import type { UploadRequest } from './createLocalMoment';
 import { fetchLocationByIdWithTimeout } from './fetchLocationById';
@@ -20,6 +20,12 @@ import { createHistoryStore } from './historyStore';
 import type { LocalMoment } from './localMoment';
 import { onStreakUpdated } from './streak';
 import { processUploadQueue } from './uploadQueue';
+
+// A simulated page plays no videos.
+jest.mock('../native/images', () => ({
+  ...jest.requireActual('../native/images'),
+  getVideoStill: jest.fn(),
+}));
 
 const backend = startTestBackend();
 const signIn = (name: string) => signInWithEmailAndPassword(`${name}@example.com`, READY_PASSWORD);
@@ -179,6 +185,24 @@ test('a photo that is sent before the last unsent ones are read is kept and sent
   await app.settle();
   expect(app.getUnsent()).toMatchObject([{ caption: 'first' }]);
   expect(getReceived('second')).toHaveLength(1);
+});
+
+test('a video arrives with a still picture, also when the system has cleared the recording', async () => {
+  const picture = await takePicture();
+  jest.mocked(getVideoStill).mockResolvedValueOnce({ uri: picture, width: 60, height: 60 });
+  await writeText('file:///cache/square.webm', 'frames');
+  const paths = { uri: '/cache/cleared.webm', croppedUri: '/cache/square.webm' };
+  await openApp();
+  await app.send(picture, {
+    caption: 'video',
+    mediaToUpload: { type: 'capturedVideo', duration: 2, ...paths },
+  });
+  await app.settle();
+  const [received] = getReceived('video');
+  const video = await fetch(String(received?.video_url));
+  expect(video.headers.get('content-type')).toBe('video/mp4');
+  expect(await video.text()).toBe('frames');
+  expect((await fetch(String(received?.thumbnail_url))).headers.get('content-type')).toBe('image/webp');
 });
 
 test.each([
