@@ -1,98 +1,82 @@
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useSetAtom } from 'jotai';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Reanimated, {
   FadeIn,
   FadeOut,
-  useAnimatedScrollHandler,
   useAnimatedStyle,
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
 import { Home } from '../camera/Home';
+import { logger } from '../core/logger';
 import { HistoryStack, type HistoryStackHandle } from '../history/HistoryStack';
-import { useHistorySelector } from '../moments/HistoryProvider';
-import { useScrollAtRest } from '../native/scrollAtRest';
-import {
-  useHistoryZoomOpacity,
-  useHomeScrollViewRef,
-  useScrollToCamera,
-  useVerticalScrollOffset,
-} from '../navigation/HomeTabsChrome';
+import { captureVolumeKeys } from '../native/volumeKeys';
+import { useHistoryZoomOpacity, useVerticalScrollOffset } from '../navigation/HomeTabsChrome';
 import { useHomeTabsState } from '../navigation/HomeTabsState';
 import { HISTORY_ZOOM_DURATION } from '../navigation/navBarMetrics';
+import { useOpenedFromWidgetFocusEffect } from '../navigation/openedFromWidget';
+import { verticalScrollOffsetAtom } from '../navigation/pagerAtoms';
+import type { HomeTabsScreenProps } from '../navigation/routes';
 import { useCurrentScreen } from '../navigation/ScreenProvider';
 import { useTabFadeStyle } from '../navigation/useTabFadeStyle';
+import { useAuthState } from '../session/AuthProvider';
 import { logOpenedFriends } from '../telemetry/events/friends';
+import { logOpenedHistory } from '../telemetry/events/moments';
 import { useDimensions } from '../ui/useDimensions';
 import { HOME_TAB } from './chrome/navTabs';
+import { HomeSheets } from './HomeSheets';
+import { useNotificationRouting } from './notifications/useNotificationRouting';
+import { PromptSheets } from './prompts/PromptSheets';
+import { useHomePager } from './useHomePager';
+import { reportHistoryOfToday, useHomeReports } from './useHomeReports';
 
 /** The camera above the history, as one surface that scrolls. */
-export function HomeScreen() {
+export function HomeScreen({ route, navigation }: HomeTabsScreenProps<'Home'>) {
   const { appHeight } = useDimensions();
-  const { currentScreen, setCurrentScreen } = useCurrentScreen();
-  const scrollViewRef = useHomeScrollViewRef();
-  const scrollToCamera = useScrollToCamera();
+  const { currentScreen } = useCurrentScreen();
   const verticalScrollOffset = useVerticalScrollOffset();
-  const historyZoomOpacity = useHistoryZoomOpacity();
-  const { setFriendsSheetOpen } = useHomeTabsState();
-  const isAtNewestMoment = useHistorySelector(({ currentMomentIndex }) => currentMomentIndex === 0);
+  const historyStack = useRef<HistoryStackHandle>(null);
+  const { scrollToCamera, scrollToHistory, isDragging, scrollViewProps } = useHomePager(historyStack);
+  const { presentFriendsSheet, closeSheets } = useSheetActions();
 
   const [topLevelScrollEnabled, setTopLevelScrollEnabled] = useState(true);
   const [presentScrollGesture] = useState(() => Gesture.Native());
-  const isDragging = useSharedValue(false);
   const uiOpacity = useSharedValue(1);
-  const historyStack = useRef<HistoryStackHandle>(null);
-
-  const scrollToHistory = useCallback(
-    (animated = true) => {
-      setCurrentScreen('history');
-      scrollViewRef.current?.scrollTo({ y: appHeight, animated });
-    },
-    [setCurrentScreen, scrollViewRef, appHeight],
-  );
-  const presentFriendsSheet = useCallback(
-    (silent = false) => {
-      if (!silent) logOpenedFriends();
-      setFriendsSheetOpen(true);
-    },
-    [setFriendsSheetOpen],
-  );
-
-  const settleOn = (page: 'camera' | 'history') => {
-    // The grid lies on the history's page, too.
-    if (page === 'history' && currentScreen === 'gallery') return;
-    setCurrentScreen(page);
-    if (page === 'history' && isAtNewestMoment) historyStack.current?.markFirstMomentAsViewed();
-  };
-  const paging = useScrollAtRest({
-    snapInterval: appHeight,
-    onDragStart() {
-      isDragging.value = true;
-    },
-    onRest({ y }) {
-      isDragging.value = false;
-      settleOn(y > appHeight / 2 ? 'history' : 'camera');
-    },
-  });
-  const onScroll = useAnimatedScrollHandler((event) => {
-    verticalScrollOffset.value = event.contentOffset.y;
-  });
+  const historyZoomOpacity = useHistoryZoomOpacity();
   const historyZoomStyle = useAnimatedStyle(() => ({
     opacity: withTiming(historyZoomOpacity.value, { duration: HISTORY_ZOOM_DURATION }),
   }));
 
-  useEffect(() => setCurrentScreen('camera'), [setCurrentScreen]);
+  const publishOffset = useSetAtom(verticalScrollOffsetAtom);
+  useEffect(() => publishOffset(verticalScrollOffset), [publishOffset, verticalScrollOffset]);
+
+  useHomeReports();
+  useHistoryOpenings();
+  useCameraVolumeKeys();
+  useNotificationRouting({ historyStack, presentFriendsSheet, closeSheets });
+
+  const jumpToCamera = useCallback(() => scrollToCamera(false), [scrollToCamera]);
+  useOpenedFromWidgetFocusEffect(jumpToCamera);
+
+  const requestedScreen = route.params?.screen;
+  useFocusEffect(
+    useCallback(() => {
+      if (requestedScreen === undefined) return;
+      if (requestedScreen === 'camera') jumpToCamera();
+      // Otherwise coming back to this tab would jump again.
+      navigation.setParams({ screen: undefined });
+    }, [requestedScreen, jumpToCamera, navigation]),
+  );
 
   return (
     <Animated.View style={[styles.fill, useTabFadeStyle(HOME_TAB)]}>
       <Reanimated.View entering={FadeIn.delay(200)} exiting={FadeOut} style={{ height: appHeight }}>
         <GestureDetector gesture={presentScrollGesture}>
           <Reanimated.ScrollView
-            {...paging}
-            ref={scrollViewRef}
-            onScroll={onScroll}
-            scrollEventThrottle={1}
+            {...scrollViewProps}
             scrollEnabled={currentScreen !== 'capture' && topLevelScrollEnabled}
             nestedScrollEnabled
             overScrollMode="never"
@@ -126,8 +110,55 @@ export function HomeScreen() {
           </Reanimated.ScrollView>
         </GestureDetector>
       </Reanimated.View>
+      <HomeSheets presentFriendsSheet={presentFriendsSheet} />
+      <PromptSheets />
     </Animated.View>
   );
+}
+
+function useSheetActions() {
+  const { currentScreen } = useCurrentScreen();
+  const { setFriendsSheetOpen, setFriendFilterModalVisible, setConversationPickerVisible } =
+    useHomeTabsState();
+
+  const presentFriendsSheet = useCallback(
+    (silent = false) => {
+      if (!silent) logOpenedFriends();
+      setFriendsSheetOpen(true);
+    },
+    [setFriendsSheetOpen],
+  );
+  useEffect(() => {
+    if (currentScreen === 'camera') setFriendsSheetOpen(false);
+  }, [currentScreen, setFriendsSheetOpen]);
+
+  const closeSheets = () => {
+    setFriendsSheetOpen(false);
+    setFriendFilterModalVisible(false);
+    setConversationPickerVisible(false);
+  };
+  return { presentFriendsSheet, closeSheets };
+}
+
+function useHistoryOpenings() {
+  const { currentScreen } = useCurrentScreen();
+  const { authUserId } = useAuthState();
+  useEffect(() => {
+    if (currentScreen !== 'history') return;
+    logOpenedHistory();
+    if (authUserId) reportHistoryOfToday(authUserId).catch(logger.error);
+  }, [currentScreen, authUserId]);
+}
+
+/** The volume keys press the shutter while the camera page is in front, and nowhere else. */
+function useCameraVolumeKeys() {
+  const { currentScreen } = useCurrentScreen();
+  const isInFront = useIsFocused() && currentScreen === 'camera';
+  useEffect(() => {
+    if (!isInFront) return;
+    captureVolumeKeys(true);
+    return () => captureVolumeKeys(false);
+  }, [isInFront]);
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,6 +1,7 @@
 import { DarkTheme, NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { endTrace, startTrace } from '../core/traces';
+import { AddEmailSheetContainer } from '../login/AddEmailSheetContainer';
 import { LoginStack } from '../login/LoginStack';
 import { addBackKeyListener } from '../native/backKey';
 import { useMiddleTabVisibility } from '../navigation/HomeTabsChrome';
@@ -62,6 +63,7 @@ export function MainNavigator({ onReady }: { onReady: () => void }) {
         <SignedInProviders>
           <ThemeGradient />
           <HomeStack />
+          <AddEmailSheetContainer />
         </SignedInProviders>
       )}
       {loggedIn === false && <LoginStack />}

@@ -1,3 +1,4 @@
+import type { MaterialTopTabScreenProps } from '@react-navigation/material-top-tabs';
 import type { NavigatorScreenParams } from '@react-navigation/native';
 
 /** Tells a list that is already in front to return to its top. The list clears it again. */
@@ -49,3 +50,8 @@ declare global {
     interface RootParamList extends HomeStackParamList {}
   }
 }
+
+export type HomeTabsScreenProps<Name extends keyof HomeTabsParamList> = MaterialTopTabScreenProps<
+  HomeTabsParamList,
+  Name
+>;

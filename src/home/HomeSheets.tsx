@@ -1,0 +1,19 @@
+import { Friends } from '../friends/Friends';
+import { useHomeTabsState } from '../navigation/HomeTabsState';
+import { DynamicBottomSheetModal } from '../ui/DynamicBottomSheetModal';
+
+/** The sheets that people open from the camera and the history. */
+export function HomeSheets({ presentFriendsSheet }: { presentFriendsSheet: (silent: boolean) => void }) {
+  const { friendsSheetOpen, setFriendsSheetOpen } = useHomeTabsState();
+  return (
+    <DynamicBottomSheetModal
+      visible={friendsSheetOpen}
+      onOpen={() => presentFriendsSheet(true)}
+      onClose={() => setFriendsSheetOpen(false)}
+      fullScreen
+      enableCloseOnOpenFromWidget
+    >
+      <Friends visible={friendsSheetOpen} />
+    </DynamicBottomSheetModal>
+  );
+}

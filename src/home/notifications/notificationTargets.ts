@@ -1,0 +1,51 @@
+import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { HomeTabsParamList, QuorvaleStackParamList } from '../../navigation/routes';
+import type { GroupNotification, QuorvaleNotification } from './notificationAction';
+
+/** Opens a chat above the list of chats, and goes back to it where it is open already. */
+const aboveList = { initial: false, pop: true };
+
+export const getConversationTarget = (uid: string): NavigatorScreenParams<HomeTabsParamList> => ({
+  screen: 'ConversationStack',
+  params: { screen: 'Conversation', params: { uid }, ...aboveList },
+});
+
+interface GroupsState {
+  /** Whether this phone holds the group. */
+  isKnown: boolean;
+  isGroupsUIAvailable: boolean;
+}
+
+export function getGroupTarget(
+  { type, groupId }: GroupNotification,
+  { isKnown, isGroupsUIAvailable }: GroupsState,
+): NavigatorScreenParams<HomeTabsParamList> | null {
+  if (isKnown) {
+    const openGallery = type === 'group-user-added' || type === 'group-user-removed';
+    const params = { groupId, openGallery };
+    return { screen: 'ConversationStack', params: { screen: 'GroupConversation', params, ...aboveList } };
+  }
+  if (!isGroupsUIAvailable) return null;
+  return { screen: 'ConversationStack', params: { screen: 'ConversationList', pop: true } };
+}
+
+export function getQuorvaleTarget(
+  action: QuorvaleNotification,
+): NavigatorScreenParams<QuorvaleStackParamList> | null {
+  const { postItemUid, postUid } = action;
+  const reaction = postItemUid && postUid ? { postItemUid, postUid } : undefined;
+  const uid = 'commentUid' in action ? action.commentUid : undefined;
+  const comment = reaction && uid ? { uid, ...reaction } : undefined;
+  switch (action.type) {
+    case 'quorvale-prompt':
+      return { screen: 'Feed', params: { source: 'push_notification' } };
+    case 'quorvale-post':
+      return { screen: 'Feed' };
+    case 'quorvale-comment':
+      return { screen: 'ProfilePost', params: comment && { comment } };
+    case 'quorvale-reaction':
+      return { screen: 'ProfilePost', params: reaction && { reaction } };
+    case 'quorvale-comment-like':
+      return comment ? { screen: 'Feed', params: { source: 'comment', comment } } : null;
+  }
+}

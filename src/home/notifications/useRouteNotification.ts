@@ -1,0 +1,112 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+import type { RefObject } from 'react';
+import { logger } from '../../core/logger';
+import { fetchRemoteConfigPromise, initRemoteConfigDefaultsPromise } from '../../core/remoteConfig/service';
+import { androidQuorvaleEnabled } from '../../core/remoteConfig/values';
+import type { HistoryStackHandle } from '../../history/HistoryStack';
+import { getActiveRewindEvent } from '../../journal/getActiveRewindEvent';
+import { useIsGroupsUIAvailable, useOptionalGroupsClient } from '../../messaging/GroupsProvider';
+import type { HomeStackParamList } from '../../navigation/routes';
+import { quorvalePostsKeyPrefix } from '../../quorvale/quorvalePosts';
+import { useAuthState } from '../../session/AuthProvider';
+import { logOpenedConversations } from '../../telemetry/events/conversations';
+import { logTappedTimeTravelEntry } from '../../telemetry/events/journal';
+import type { GroupNotification, NotificationAction, QuorvaleNotification } from './notificationAction';
+import { getConversationTarget, getGroupTarget, getQuorvaleTarget } from './notificationTargets';
+
+export interface NotificationSurroundings {
+  historyStack: RefObject<HistoryStackHandle | null>;
+  presentFriendsSheet: () => void;
+  /** Sheets lie above every screen and would hide the one that opens. */
+  closeSheets: () => void;
+}
+
+/** Leads to what a notification is about. `isWanted` tells whether another one was opened meanwhile. */
+export function useRouteNotification({
+  historyStack,
+  presentFriendsSheet,
+  closeSheets,
+}: NotificationSurroundings) {
+  const navigation = useNavigation();
+  const queryClient = useQueryClient();
+  const { authUserId } = useAuthState();
+  const groupsClient = useOptionalGroupsClient();
+  const isGroupsUIAvailable = useIsGroupsUIAvailable();
+
+  const returnToTabs = (target: HomeStackParamList['HomeTabs']) => {
+    closeSheets();
+    navigation.navigate('HomeTabs', target, { pop: true });
+  };
+
+  const openMoment = (momentId: string | undefined) => {
+    returnToTabs({ screen: 'Home' });
+    if (!historyStack.current) logger.warn(`The history isn't there to show the moment ${momentId}`);
+    else if (momentId) historyStack.current.scrollToMoment(momentId);
+  };
+
+  const openGroup = (action: GroupNotification) => {
+    const isKnown = Boolean(groupsClient?.isGroupsEnabled() && groupsClient.group(action.groupId));
+    const target = getGroupTarget(action, { isKnown, isGroupsUIAvailable });
+    if (!target) return;
+    returnToTabs(target);
+    logOpenedConversations({ empty: false, fromNotification: true, type: 'group', group: action.groupId });
+  };
+
+  const openRewind = () => {
+    const event = getActiveRewindEvent();
+    if (!event) return;
+    const location = 'notification';
+    logTappedTimeTravelEntry({ location, campaign: event.playbackConfig.campaign ?? null });
+    closeSheets();
+    navigation.navigate('MonthlyRewind', { location });
+  };
+
+  const openQuorvale = async (action: QuorvaleNotification, isWanted: () => boolean) => {
+    if (!authUserId || !(await isQuorvaleEnabled(authUserId))) return;
+    queryClient.invalidateQueries({ queryKey: quorvalePostsKeyPrefix() });
+    const target = getQuorvaleTarget(action);
+    if (!target || !isWanted()) return;
+    closeSheets();
+    navigation.navigate('QuorvaleStack', target);
+  };
+
+  return async (action: NotificationAction, isWanted: () => boolean): Promise<void> => {
+    switch (action.type) {
+      case 'unknown':
+        return;
+      case 'friend-request':
+        return presentFriendsSheet();
+      case 'moment':
+      case 'moment-reaction':
+        return openMoment(action.momentId);
+      case 'upload-failure':
+        closeSheets();
+        if (action.md5) historyStack.current?.scrollToFailedUpload(action.md5);
+        return;
+      case 'chat-message':
+        if (!action.conversationId) return;
+        returnToTabs(getConversationTarget(action.conversationId));
+        logOpenedConversations({ empty: false, fromNotification: true, type: 'friend' });
+        return;
+      case 'monthly-rewind':
+        return openRewind();
+      case 'group-moment':
+      case 'group-chat-message':
+      case 'group-chat-reaction':
+      case 'group-user-added':
+      case 'group-user-removed':
+        return openGroup(action);
+      default:
+        return openQuorvale(action, isWanted);
+    }
+  };
+}
+
+/** A first "no" may be older than the server's answer. */
+async function isQuorvaleEnabled(uid: string) {
+  await initRemoteConfigDefaultsPromise;
+  if (androidQuorvaleEnabled(uid)) return true;
+  await fetchRemoteConfigPromise;
+  return androidQuorvaleEnabled(uid);
+}

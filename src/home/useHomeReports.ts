@@ -1,0 +1,68 @@
+import { DateTime } from 'luxon';
+import { useEffect } from 'react';
+import { getGregorianYYYYMMDD } from '../core/dates';
+import { getLastOpenedHistoryTodayDate, setLastOpenedHistoryTodayDate } from '../core/legacyStore';
+import { logger } from '../core/logger';
+import { getStreakConfig } from '../core/remoteConfig/structuredValues';
+import {
+  androidHistoryFriendCardEnabled,
+  androidQuorvaleNotificationsV2Enabled,
+} from '../core/remoteConfig/values';
+import { setClientData } from '../core/serverFunctions';
+import { useAuthConfig } from '../login/useAuthConfig';
+import { getStreak, type StreakRecord } from '../moments/streak';
+import { useAuthState } from '../session/AuthProvider';
+import { useCurrentUser } from '../session/CurrentUserProvider';
+import { logOpenedHistoryToday } from '../telemetry/events/moments';
+import {
+  setHasUsername,
+  setHistoryFriendCardEnabled,
+  setStreakUserProperties,
+  setUsernamesEnabled,
+} from '../telemetry/userProperties';
+
+/** Tells the server and the analytics about the user of this phone. */
+export function useHomeReports() {
+  const { authUserId } = useAuthState();
+  const { currentUser } = useCurrentUser();
+  const { promptUsernameSignUp, promptUsernameSignIn, promptUsernameExistingUserInterval } = useAuthConfig();
+  const usernamesEnabled = Boolean(
+    promptUsernameSignUp || promptUsernameSignIn || promptUsernameExistingUserInterval,
+  );
+
+  useEffect(() => {
+    if (!authUserId) return;
+    setClientData({
+      time_zone: DateTime.local().zoneName,
+      experiments: { android_quorvale_notifications_v2: androidQuorvaleNotificationsV2Enabled() },
+    }).catch(() => {});
+  }, [authUserId]);
+
+  useEffect(() => {
+    if (!currentUser) return;
+    setHasUsername(Boolean(currentUser.username));
+    setUsernamesEnabled(usernamesEnabled);
+    setHistoryFriendCardEnabled(androidHistoryFriendCardEnabled());
+  }, [currentUser, usernamesEnabled]);
+
+  useEffect(() => {
+    if (!getStreakConfig().enableStreakRecord) return;
+    getStreak()
+      .then((streak) => streak && setStreakUserProperties(withoutLostStreak(streak)))
+      .catch(logger.error);
+  }, []);
+}
+
+/** A streak whose last photo is older than yesterday is lost, and the phone may not have heard of it yet. */
+function withoutLostStreak({ count, last_updated_yyyymmdd }: StreakRecord): StreakRecord {
+  const today = DateTime.now();
+  const days = [today, today.minus({ days: 1 })].map(getGregorianYYYYMMDD);
+  return { count: days.includes(last_updated_yyyymmdd) ? count : 0, last_updated_yyyymmdd };
+}
+
+export async function reportHistoryOfToday(uid: string) {
+  const last = DateTime.fromJSDate(await getLastOpenedHistoryTodayDate(uid));
+  if (last.hasSame(DateTime.now(), 'day')) return;
+  logOpenedHistoryToday();
+  await setLastOpenedHistoryTodayDate(uid, new Date());
+}

@@ -1,0 +1,2 @@
+// Stand-in: the query of the week's posts is missing.
+export const quorvalePostsKeyPrefix = () => ['quorvale', 'posts'];
