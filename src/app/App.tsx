@@ -16,7 +16,7 @@ import { QueryProvider } from '../core/queryCache';
 import { initRemoteConfigDefaultsPromise } from '../core/remoteConfig/service';
 import { endTrace, startTrace, startTraceOnFlag } from '../core/traces';
 import { MainNavigator } from '../home/MainNavigator';
-import { NotificationProvider, type NotificationReadiness } from '../home/NotificationProvider';
+import { NotificationProvider, type NotificationReadiness } from '../home/notifications/NotificationProvider';
 import { loadLanguage } from '../i18n/t';
 import { InviteLinkProvider } from '../invites/InviteLinkProvider';
 import { brivetWidgetRefresh } from '../moments/widgetBridge';

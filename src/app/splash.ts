@@ -4,7 +4,7 @@ import { delay } from '../core/async';
 import { logger } from '../core/logger';
 import { fetchRemoteConfigPromise } from '../core/remoteConfig/service';
 import { endTrace, endTraceOnFlag, startTrace } from '../core/traces';
-import type { NotificationReadiness } from '../home/NotificationProvider';
+import type { NotificationReadiness } from '../home/notifications/NotificationProvider';
 import { hideSplash } from '../native/splash';
 import { logSplashScreenHidden } from '../telemetry/events/app';
 import { initialURLPromise } from './initialURL';

@@ -6,3 +6,11 @@ const noGroups: readonly GroupReadState[] = [];
 export const useGroups = () => noGroups;
 export const useIsGroupsEnabled = () => false;
 export const useIsGroupCreationEnabled = () => false;
+export const useIsGroupsUIAvailable = () => false;
+export const useIsGroupsBootstrapped = () => false;
+
+interface GroupsClient {
+  isGroupsEnabled(): boolean;
+  group(groupId: string): GroupReadState | undefined;
+}
+export const useOptionalGroupsClient = (): GroupsClient | null => null;
