@@ -19,10 +19,16 @@ interface Props {
   /** Shown when the caption has no text of its own. */
   altText?: string;
   size?: CaptionSize;
+  paddingVertical?: number;
 }
 
 /** A caption with the looks it was sent with. Kinds that need no view of their own, known or not, end here. */
-export const CaptionPill = memo(function CaptionPill({ data, altText = '', size = 'medium' }: Props) {
+export const CaptionPill = memo(function CaptionPill({
+  data,
+  altText = '',
+  size = 'medium',
+  paddingVertical,
+}: Props) {
   return (
     <Caption
       text={data.text ?? altText}
@@ -31,6 +37,7 @@ export const CaptionPill = memo(function CaptionPill({ data, altText = '', size 
       numberOfLines={data.max_lines}
       size={size}
       {...getLooks(data, size)}
+      {...(paddingVertical !== undefined && { paddingVertical })}
     />
   );
 });

@@ -1,15 +1,18 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useMemo, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Gesture } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
 import { MediaTypes } from '../core/mediaTypes';
 import { addKeyboardListener } from '../native/keyboard';
 import { HomeCaptureStage, useCaptureStage } from '../navigation/captureStage';
 import { Section } from '../ui/gallery/Section';
+import { SecondaryActionButton } from '../ui/SecondaryActionButton';
 import { useDimensions } from '../ui/useDimensions';
 import { CaptureOverlaysSection } from './CaptureOverlaysSection';
 import type { CaptionData } from './momentOverlay';
+import { OverlayDots } from './OverlayDots';
+import { OverlaySheet } from './OverlaySheet';
 import { SentOverlayItem } from './SentOverlayItem';
 import { useOverlays } from './useOverlays';
 
@@ -73,7 +76,9 @@ export const Captions = () => (
 
 function Capture() {
   const { cameraWidth } = useDimensions();
-  const { overlayItems } = useOverlays();
+  const { overlayItems, overlayItemsConfig } = useOverlays();
+  const [sheetVisible, setSheetVisible] = useState(false);
+  const overlayScrollProgress = useSharedValue(0);
   const [overlayIndex, setOverlayIndex] = useState(0);
   const [caption, setCaption] = useState('');
   const [captionInputVisible, setCaptionInputVisible] = useState(false);
@@ -82,26 +87,36 @@ function Capture() {
   useEffect(() => setStage(HomeCaptureStage.POSTCAPTURE), [setStage]);
   useEffect(() => addKeyboardListener('hide', () => setCaptionInputVisible(false)), []);
   return (
-    <LinearGradient colors={SUNSET} style={[styles.photo, { width: cameraWidth, height: cameraWidth }]}>
-      <CaptureOverlaysSection
-        mediaToUpload={{ type: MediaTypes.capturedImage }}
-        captureOverlaysOpacity={useSharedValue(1)}
-        overlayItems={overlayItems}
-        overlayIndex={overlayIndex}
-        setOverlayIndex={setOverlayIndex}
-        overlayScrollProgress={useSharedValue(0)}
-        presentScrollGesture={useMemo(() => Gesture.Native(), [])}
-        sendInProgress={false}
-        textCaptionOverlayProps={{
-          caption,
-          setCaption,
-          captionInputVisible,
-          captionButtonOnPress: () => setCaptionInputVisible(true),
-          captionLinesCount,
-          setCaptionLinesCount,
-        }}
+    <View>
+      <LinearGradient colors={SUNSET} style={[styles.photo, { width: cameraWidth, height: cameraWidth }]}>
+        <CaptureOverlaysSection
+          mediaToUpload={{ type: MediaTypes.capturedImage }}
+          captureOverlaysOpacity={useSharedValue(1)}
+          overlayItems={overlayItems}
+          overlayIndex={overlayIndex}
+          setOverlayIndex={setOverlayIndex}
+          overlayScrollProgress={overlayScrollProgress}
+          presentScrollGesture={useMemo(() => Gesture.Native(), [])}
+          sendInProgress={false}
+          textCaptionOverlayProps={{
+            caption,
+            setCaption,
+            captionInputVisible,
+            captionButtonOnPress: () => setCaptionInputVisible(true),
+            captionLinesCount,
+            setCaptionLinesCount,
+          }}
+        />
+      </LinearGradient>
+      <OverlayDots totalOverlays={overlayItems.length} overlayScrollProgress={overlayScrollProgress} />
+      <SecondaryActionButton onPress={() => setSheetVisible(true)}>All captions</SecondaryActionButton>
+      <OverlaySheet
+        visible={sheetVisible}
+        setVisible={setSheetVisible}
+        overlayItemsConfig={overlayItemsConfig}
+        onOverlaySelected={setOverlayIndex}
       />
-    </LinearGradient>
+    </View>
   );
 }
 

@@ -1,20 +1,46 @@
 import { memo, useEffect, useReducer } from 'react';
+import { t } from '../i18n/t';
+import { colors } from '../ui/colors';
+import { BrivetVectorDrawable } from '../ui/icons/VectorDrawable';
+import { Caption } from './Caption';
 import { CaptionPill } from './CaptionPill';
+import { CAPTION_PADDING_VERTICAL } from './captionStyles';
 import { LocalCaptionType } from './captionTypes';
 import { formatOverlayForUpload } from './formatOverlayForUpload';
 import type { RemoteConfigOverlayItem } from './overlayCatalogue';
 
+interface Props {
+  item: RemoteConfigOverlayItem;
+  toBeShowedOnCaptionsSheet?: boolean;
+}
+
 const MINUTE = 60_000;
 
 /** A caption to pick, drawn as friends will see it. */
-export const OverlayItem = memo(function OverlayItem({ item }: { item: RemoteConfigOverlayItem }) {
+export const OverlayItem = memo(function OverlayItem({ item, toBeShowedOnCaptionsSheet = false }: Props) {
+  const { type } = item.caption;
   const [, redraw] = useReducer((draws: number) => draws + 1, 0);
-  const tellsTime = item.caption.type === LocalCaptionType.TIME;
   useEffect(() => {
-    if (!tellsTime) return;
+    if (type !== LocalCaptionType.TIME) return;
     const timer = setInterval(redraw, MINUTE);
     return () => clearInterval(timer);
-  }, [tellsTime]);
+  }, [type]);
+
+  const paddingVertical = toBeShowedOnCaptionsSheet ? CAPTION_PADDING_VERTICAL.CAPTIONS_SHEET : undefined;
   const overlay = formatOverlayForUpload(item, { caption: '' });
-  return overlay && <CaptionPill data={overlay.data} />;
+  if (overlay) return <CaptionPill data={overlay.data} paddingVertical={paddingVertical} />;
+  // Still to be written, so it shows what it is for.
+  return (
+    <Caption
+      text={t('caption_text')}
+      icon={
+        <BrivetVectorDrawable
+          resourceName="ic_text"
+          style={{ width: 25, height: 15, tintColor: '#D9D9D9' }}
+        />
+      }
+      backgroundColors={[colors.CAPTION_REGULAR_BG]}
+      paddingVertical={paddingVertical}
+    />
+  );
 });
