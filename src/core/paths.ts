@@ -36,6 +36,9 @@ export const messagesCollection = <T = DocumentData>(conversationId: string) =>
 export const historyEntriesCollection = <T = DocumentData>(uid: string) =>
   collection<T>(`history/${uid}/entries`, MOMENTS_DB_ID);
 
+export const historyEntry = <T = DocumentData>(uid: string, momentUid: string) =>
+  doc<T>(`history/${uid}/entries/${momentUid}`, MOMENTS_DB_ID);
+
 export const getUserByUid = <T = DocumentData>(uid: string, options?: ReadOptions) =>
   getDoc(doc<T>(`users/${uid}`), options);
 

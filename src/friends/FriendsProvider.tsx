@@ -1,18 +1,44 @@
-import { createContext, type Dispatch, type SetStateAction, useContext } from 'react';
-import type { User } from '../core/users';
+import {
+  createContext,
+  type Dispatch,
+  type ReactNode,
+  type SetStateAction,
+  useContext,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import { logger } from '../core/logger';
+import { MMKVStorage, migrateFriendsToMMKV } from '../core/MMKVStorage';
+import { safeParseUsers, type User } from '../core/users';
+import { WIDGET_SHARED_STORAGE_KEYS } from '../moments/widgetBridge';
+import { sharedStorage } from '../native/sharedStorage';
+import { useAuthState } from '../session/AuthProvider';
+import {
+  setFriendsCount,
+  setIncomingFriendRequestsCount,
+  setOutgoingFriendRequestsCount,
+} from '../telemetry/userProperties';
+import { followFriendRequests } from './followFriendRequests';
+import { followFriends } from './followFriends';
+import {
+  addFriend,
+  applyFriendsChange,
+  applyProfiles,
+  createFriendsState,
+  type FriendsState,
+  removeFriend,
+  setFriendHidden,
+} from './friendsState';
+import { loadFriendProfiles } from './loadFriendProfiles';
 
-export type FriendsByUid = Readonly<Record<string, User>>;
-
-export interface FriendsContextValue {
-  isLoading: boolean;
-  /** Every friend, hidden ones too. */
-  friends: FriendsByUid;
-  friendsMinusHidden: FriendsByUid;
+export interface FriendsContextValue extends Omit<FriendsState, 'pendingProfileUids'> {
   /** Friends that are not hidden. */
   friendsCount: number;
   /** Friends whose profile is still on its way. */
   loadingFriendsCount: number;
-  hiddenFriendUids: ReadonlySet<string>;
+  /** These three change what is shown, before the server is asked. */
   addFriend: (user: User) => void;
   removeFriend: (uid: string) => void;
   setFriendHidden: (uid: string, hidden: boolean) => void;
@@ -35,3 +61,157 @@ export function useFriends(): FriendsContextValue {
   if (!value) throw new Error('useFriends must be used within a FriendsProvider');
   return value;
 }
+
+/** The signed-in user's friends and friend requests. Another user's are never shown, not even for a moment. */
+export function FriendsProvider({ children }: { children: ReactNode }) {
+  const { authUserId } = useAuthState();
+  return (
+    <FriendsOfUser key={authUserId} uid={authUserId}>
+      {children}
+    </FriendsOfUser>
+  );
+}
+
+interface Props {
+  uid: string | null;
+  children: ReactNode;
+}
+
+function FriendsOfUser({ uid, children }: Props) {
+  const friends = useFriendList(uid);
+  const requests = useFriendRequests(uid);
+  const value = useMemo(() => ({ ...friends, ...requests }), [friends, requests]);
+  return <FriendsContext.Provider value={value}>{children}</FriendsContext.Provider>;
+}
+
+function readStoredFriends(uid: string | null) {
+  const stored = uid ? MMKVStorage.cache.getFriends(uid) : null;
+  safeParseUsers(stored ?? [], 'friendsCache');
+  return createFriendsState(stored, uid ? MMKVStorage.cache.getHiddenFriendUids(uid) : null);
+}
+
+function useFriendList(uid: string | null) {
+  const [state, setState] = useState(() => readStoredFriends(uid));
+  const { isLoading, friends, friendsMinusHidden, hiddenFriendUids, pendingProfileUids } = state;
+
+  useEffect(() => {
+    if (!uid) return;
+    let isStopped = false;
+    let stop = () => {};
+    migrateFriendsToMMKV(uid)
+      .catch(logger.error)
+      .then(() => {
+        if (isStopped) return;
+        // An earlier version's list has only just become readable. It comes before the server's changes.
+        setState((current) => (current.isLoading ? readStoredFriends(uid) : current));
+        stop = followFriends(uid, (change) => setState((current) => applyFriendsChange(current, change)));
+      });
+    return () => {
+      isStopped = true;
+      stop();
+    };
+  }, [uid]);
+
+  useEffect(() => {
+    if (!uid || pendingProfileUids.size === 0) return;
+    const load = new AbortController();
+    loadFriendProfiles({
+      uid,
+      friendUids: [...pendingProfileUids],
+      onLoaded: (users, missing) => setState((current) => applyProfiles(current, users, missing)),
+      signal: load.signal,
+    }).catch((error) => logger.error(error, 'FriendsProfiles'));
+    return () => load.abort();
+  }, [uid, pendingProfileUids]);
+
+  useEffect(() => {
+    if (!uid || isLoading) return;
+    const all = Object.values(friends);
+    setFriendsCount(Object.keys(friendsMinusHidden).length);
+    MMKVStorage.cache.setFriends(uid, all);
+    MMKVStorage.cache.setHiddenFriendUids(uid, [...hiddenFriendUids]);
+    tellWidget(WIDGET_SHARED_STORAGE_KEYS.FRIENDS_OBJECTS, all);
+  }, [uid, isLoading, friends, friendsMinusHidden, hiddenFriendUids]);
+
+  const [operations] = useState(() => ({
+    addFriend: (user: User) => setState((current) => addFriend(current, user)),
+    removeFriend: (friend: string) => setState((current) => removeFriend(current, friend)),
+    setFriendHidden: (friend: string, hidden: boolean) =>
+      setState((current) => setFriendHidden(current, friend, hidden)),
+  }));
+
+  return useMemo(() => {
+    const { pendingProfileUids: pending, ...known } = state;
+    const friendsCount = Object.keys(state.friendsMinusHidden).length;
+    return { ...known, ...operations, friendsCount, loadingFriendsCount: pending.size };
+  }, [state, operations]);
+}
+
+function useFriendRequests(uid: string | null) {
+  const [incomingFriendRequests, setIncomingFriendRequests] = useState<User[]>([]);
+  const [outgoingFriendRequests, setOutgoingFriendRequests] = useState<User[]>([]);
+  const [recentlyInvitedUids, setRecentlyInvitedUids] = useState<ReadonlySet<string>>(new Set());
+  /** Requests to phone numbers of which the server has not said yet whom they reached. */
+  const pendingSuggestions = useRef(0);
+
+  const [operations] = useState(() => ({
+    setIncomingFriendRequests,
+    setOutgoingFriendRequests,
+    markRecentlyInvited: (user: string) => setRecentlyInvitedUids((invited) => new Set(invited).add(user)),
+    markPendingSuggestionRequest() {
+      pendingSuggestions.current += 1;
+    },
+    unmarkPendingSuggestionRequest() {
+      pendingSuggestions.current = Math.max(0, pendingSuggestions.current - 1);
+    },
+  }));
+
+  useEffect(() => {
+    if (!uid) return;
+    const stopIncoming = followFriendRequests({
+      uid,
+      direction: 'incoming',
+      update: setIncomingFriendRequests,
+    });
+    const stopOutgoing = followFriendRequests({
+      uid,
+      direction: 'outgoing',
+      update: setOutgoingFriendRequests,
+      onAdded(users) {
+        const invited = users.slice(0, pendingSuggestions.current);
+        pendingSuggestions.current -= invited.length;
+        for (const user of invited) operations.markRecentlyInvited(user);
+      },
+    });
+    return () => {
+      stopIncoming();
+      stopOutgoing();
+    };
+  }, [uid, operations]);
+
+  useEffectAfterFirst(() => {
+    setIncomingFriendRequestsCount(incomingFriendRequests.length);
+  }, incomingFriendRequests);
+  useEffectAfterFirst(() => {
+    setOutgoingFriendRequestsCount(outgoingFriendRequests.length);
+    tellWidget(WIDGET_SHARED_STORAGE_KEYS.OUTGOING_FRIEND_REQUESTS_OBJECTS, outgoingFriendRequests);
+  }, outgoingFriendRequests);
+
+  return useMemo(
+    () => ({ ...operations, incomingFriendRequests, outgoingFriendRequests, recentlyInvitedUids }),
+    [operations, incomingFriendRequests, outgoingFriendRequests, recentlyInvitedUids],
+  );
+}
+
+/** Runs with each new value but not with the first, which only says that nothing is known yet. */
+function useEffectAfterFirst(report: () => void, value: unknown) {
+  const last = useRef(value);
+  useEffect(() => {
+    if (last.current === value) return;
+    last.current = value;
+    report();
+  });
+}
+
+const tellWidget = (key: string, users: User[]) =>
+  sharedStorage.set(key, JSON.stringify(users)).catch(logger.error);

@@ -1,72 +1,60 @@
-import { createRef, type Dispatch, type RefObject, type SetStateAction } from 'react';
-import type { FlatList } from 'react-native';
+import { createRef, type ReactNode, useEffect, useMemo } from 'react';
 import { createContextWithSelector } from '../core/createContextWithSelector';
-import { ALL_FRIENDS_UID, type FriendFilterEntry, type FriendFilterUid } from './friendFilter';
+import { endTrace } from '../core/traces';
+import { useFriends } from '../friends/FriendsProvider';
+import { useAuthState } from '../session/AuthProvider';
+import { ALL_FRIENDS_UID, type FriendFilterUid } from './friendFilter';
 import type { HistoryItem, MomentItem } from './historyItems';
-import {
-  getInitialHistoryStateV2,
-  type HistoryActionV2,
-  type HistoryPagination,
-  type HistoryStateV2,
-} from './historyState';
+import { getInitialHistoryStateV2, type HistoryPagination, type HistoryStateV2 } from './historyState';
+import { listMoments } from './listMoments';
+import { type FriendFilter, useFriendFilter } from './useFriendFilter';
+import { type HistoryPager, useHistoryPager } from './useHistoryPager';
+import { type HistoryOperations, useHistoryStore } from './useHistoryStore';
+import { type MissedMoments, useMissedMoments } from './useMissedMoments';
+import { useProcessQueue } from './useProcessQueue';
+import { areGroupMomentsVisible } from './widgetBridge';
+
+type SharedState = Pick<
+  HistoryStateV2,
+  | 'unsortedMoments'
+  | 'momentsByFriend'
+  | 'pagination'
+  | 'deletedMoments'
+  | 'deletedMomentsInitTimestamp'
+  | 'localMoments'
+  | 'uploadQueue'
+  | 'processingUpload'
+  | 'fetchingNextPage'
+  | 'fetchingNextPageByFriend'
+>;
 
 export interface HistoryContextValue
-  extends Pick<
-    HistoryStateV2,
-    | 'unsortedMoments'
-    | 'momentsByFriend'
-    | 'pagination'
-    | 'deletedMoments'
-    | 'deletedMomentsInitTimestamp'
-    | 'localMoments'
-    | 'uploadQueue'
-    | 'processingUpload'
-    | 'fetchingNextPage'
-    | 'fetchingNextPageByFriend'
-  > {
+  extends SharedState,
+    HistoryOperations,
+    HistoryPager,
+    FriendFilter,
+    MissedMoments {
+  /** Every loaded moment, by its id. */
   historyV2: HistoryStateV2['moments'];
+  /** Of those, what the history shows, newest first. */
   filteredAndSortedV2: HistoryStateV2['filteredAndSorted'];
-  historyDispatchV2: Dispatch<HistoryActionV2>;
-  /** The place in `historyItems` on which the pager rests. */
-  currentMomentIndex: number;
-  setCurrentMomentIndex: Dispatch<SetStateAction<number>>;
-  friendFilterUid: FriendFilterUid;
-  setFriendFilterUid: (uid: FriendFilterUid) => void;
-  /** The pager still has to scroll to `currentMomentIndex`. */
-  scrollPending: boolean;
-  setScrollPending: (pending: boolean) => void;
-  replyToMomentOpen: boolean;
-  setReplyToMomentOpen: (open: boolean) => void;
   friendsIsLoading: boolean;
-  /** Whom the history can be narrowed to: everyone, each visible friend, the user. */
-  friends: readonly FriendFilterEntry[];
-  /** What the friend filter lets through, newest first. */
+  /** What the friend filter lets through, newest first, with what this phone has yet to send. */
   moments: readonly MomentItem[];
-  /** The same with cards between the moments. */
+  /** The pages of the feed. */
   historyItems: readonly HistoryItem[];
-  /** What arrived since the user last looked, as the home-screen widget counts it. */
-  missedMomentsCount: number | null;
-  refreshMissedMomentsCount: () => Promise<void>;
-  clearMissedMomentsCount: () => Promise<void>;
-  /** Notes that the user has seen the newest moment. */
-  advanceCatchUpLastSeen: () => void;
-  /** What the last run had loaded: null while it is looked up. */
+  /** What the last run had loaded: null while that is looked up. */
   cachedWindow: HistoryPagination | 'empty' | null;
-  /** Asks for older moments, of everyone or of one friend. */
-  fetchNextPage: (friendUid?: string) => void;
-  fetchUnsortedMoments: (momentUids: readonly string[]) => void;
-  historyFlatListRef: RefObject<FlatList<HistoryItem> | null>;
-  scrollHistoryToTop: () => void;
 }
 
 const doNothing = () => {};
 const resolveNothing = async () => {};
-const { moments, filteredAndSorted, ...initialState } = getInitialHistoryStateV2();
+const initialState = getInitialHistoryStateV2();
 
 const { Provider, useContextSelector, useContextValue } = createContextWithSelector<HistoryContextValue>({
   ...initialState,
-  historyV2: moments,
-  filteredAndSortedV2: filteredAndSorted,
+  historyV2: initialState.moments,
+  filteredAndSortedV2: initialState.filteredAndSorted,
   historyDispatchV2: doNothing,
   currentMomentIndex: 0,
   setCurrentMomentIndex: doNothing,
@@ -94,4 +82,83 @@ const { Provider, useContextSelector, useContextValue } = createContextWithSelec
 export const useHistory = useContextValue;
 /** Draws again only when the selected part changes. */
 export const useHistorySelector = useContextSelector;
-export const HistoryProvider = Provider;
+
+/** The signed-in user's history. Whoever signs in next starts with one of their own. */
+export function HistoryProvider({ children }: { children: ReactNode }) {
+  const { authUserId } = useAuthState();
+  return (
+    <HistoryOfUser key={authUserId} uid={authUserId}>
+      {children}
+    </HistoryOfUser>
+  );
+}
+
+function HistoryOfUser({ uid, children }: { uid: string | null; children: ReactNode }) {
+  const { state, cachedWindow, operations } = useHistoryStore(uid);
+  const { historyDispatchV2 } = operations;
+  const { isLoading: friendsIsLoading } = useFriends();
+  const pager = useHistoryPager();
+  const filter = useFriendFilter(uid);
+  const missed = useMissedMoments();
+  const moments = useMoments(state, filter.friendFilterUid, uid);
+
+  const { uploadQueue, processingUpload, serverMomentsSnapshotFetched, cacheRestorationTimestamp } = state;
+  const disabled = !serverMomentsSnapshotFetched || !cacheRestorationTimestamp;
+  useProcessQueue({ historyDispatchV2, uploadQueue, processingUpload, disabled });
+
+  const isFirstPageHere = state.pagination !== undefined;
+  const hasMoments = moments.length > 0;
+  useEffect(() => {
+    if (!isFirstPageHere) return;
+    if (hasMoments) endTrace('history_dispatch_to_shown');
+    endTrace('history_load');
+  }, [isFirstPageHere, hasMoments]);
+
+  const value = useMemo(
+    () => ({
+      ...state,
+      ...operations,
+      ...pager,
+      ...filter,
+      ...missed,
+      cachedWindow,
+      friendsIsLoading,
+      historyV2: state.moments,
+      filteredAndSortedV2: state.filteredAndSorted,
+      moments,
+      historyItems: moments,
+    }),
+    [state, operations, pager, filter, missed, cachedWindow, friendsIsLoading, moments],
+  );
+  return <Provider value={value}>{children}</Provider>;
+}
+
+/** The same list as long as nothing that it shows has changed, whatever else the store holds. */
+function useMoments(state: HistoryStateV2, friendFilterUid: FriendFilterUid, userUid: string | null) {
+  const { moments, filteredAndSorted, momentsByFriend, momentsBeingDeleted } = state;
+  const { localMoments, cacheRestorationTimestamp } = state;
+  return useMemo(
+    () =>
+      listMoments({
+        moments,
+        filteredAndSorted,
+        momentsByFriend,
+        momentsBeingDeleted,
+        localMoments,
+        cacheRestorationTimestamp,
+        friendFilterUid,
+        userUid,
+        areGroupMomentsVisible: areGroupMomentsVisible(),
+      }),
+    [
+      moments,
+      filteredAndSorted,
+      momentsByFriend,
+      momentsBeingDeleted,
+      localMoments,
+      cacheRestorationTimestamp,
+      friendFilterUid,
+      userUid,
+    ],
+  );
+}

@@ -18,4 +18,6 @@ export interface HistoryEntry {
   group_id?: string | null;
   /** Only where the files of the phone that sent it stand in for the server's. */
   upload_status?: 'uploaded';
+  /** How many starts of the app it waited through before it was sent. */
+  persisted_count?: number;
 }

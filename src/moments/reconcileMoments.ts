@@ -16,12 +16,13 @@ function findLocalMoment({ localMoments }: HistoryStateV2, { md5, user }: Histor
 }
 
 /** Shows the files that are here already, at the place in the list where the photo stood so far. */
-const withLocalFiles = (moment: HistoryEntry, { thumbnail_url, video_url, date }: LocalMoment) => ({
+const withLocalFiles = (moment: HistoryEntry, local: LocalMoment): HistoryEntry => ({
   ...moment,
-  thumbnail_url,
-  video_url: video_url ?? moment.video_url,
-  date: new Timestamp(date.seconds, date.nanoseconds),
-  upload_status: 'uploaded' as const,
+  thumbnail_url: local.thumbnail_url,
+  video_url: local.video_url ?? moment.video_url,
+  date: new Timestamp(local.date.seconds, local.date.nanoseconds),
+  upload_status: 'uploaded',
+  persisted_count: local.persisted_count,
 });
 
 /**

@@ -1,0 +1,13 @@
+import { MMKVStorage } from '../core/MMKVStorage';
+import { androidCatchUpEnabled } from '../core/remoteConfig/values';
+import { momentTimestampMillis } from '../core/timestamps';
+import type { HistoryStateV2 } from './historyState';
+
+/** Notes that the user has seen all up to the newest moment. The mark never moves back. */
+export function advanceCatchUpLastSeen({ filteredAndSorted, moments }: HistoryStateV2) {
+  const newest = moments[filteredAndSorted[0] ?? ''];
+  if (!newest || !androidCatchUpEnabled()) return;
+  const seenUntil = momentTimestampMillis(newest.date);
+  const { getCatchUpLastSeen, setCatchUpLastSeen } = MMKVStorage.userPreferences;
+  if (seenUntil > (getCatchUpLastSeen() ?? 0)) setCatchUpLastSeen(seenUntil);
+}
