@@ -12,8 +12,9 @@ const getPlace = ({ data }: MomentOverlay) =>
   data.type === LocalCaptionType.LOCATION ? data.payload : undefined;
 
 export function extractLocationPayload(overlays: MomentOverlay[] = []): PlaceById | null {
-  const payload = overlays.map(getPlace).find(Boolean);
-  return payload?.location_id && !payload.location_coords ? (payload as unknown as PlaceById) : null;
+  const { location_id, session_token, location_coords } = overlays.map(getPlace).find(Boolean) ?? {};
+  if (typeof location_id !== 'string' || location_coords) return null;
+  return { location_id, session_token: session_token as string | undefined };
 }
 
 /**

@@ -1,4 +1,5 @@
 import { MediaTypes } from '../core/mediaTypes';
+import { deleteFile } from '../native/files';
 import {
   convertImage,
   getImageSize,
@@ -28,8 +29,10 @@ export async function generateMediaThumbnail(
       return generateCameraRollThumbnail(media, options);
     case MediaTypes.capturedImage:
       return generateCaptureThumbnail(media, options);
-    case MediaTypes.capturedVideo:
-      return generateCaptureThumbnail(await getVideoStill(toFileUri(media.croppedUri)), options);
+    case MediaTypes.capturedVideo: {
+      const still = await getVideoStill(toFileUri(media.croppedUri));
+      return generateCaptureThumbnail(still, options).finally(() => deleteFile(still.uri));
+    }
     default:
       media satisfies never;
       throw new Error('Unknown media type');

@@ -7,17 +7,16 @@ import { makeUploadRequest } from '../../scripts/test/uploadRequest';
 import { purgeDirectory } from '../core/files';
 import { createQueryClient } from '../core/queryCache';
 import { override } from '../core/remoteConfig/service';
-import { cache, cacheMMKV } from '../core/stores/cache';
+import { cacheMMKV } from '../core/stores/cache';
 import { followHistory } from '../history/followHistory';
 import { signInWithEmailAndPassword, signOut } from '../native/auth';
-import { Timestamp } from '../native/documents';
 import { fileExists, writeText } from '../native/files';
 import { getVideoStill, saveCanvas } from '../native/images';
 import { addToUploadQueue } from './addToUploadQueue';
 import type { UploadRequest } from './createLocalMoment';
 import { fetchLocationByIdWithTimeout } from './fetchLocationById';
 import { createHistoryStore } from './historyStore';
-import type { LocalMoment } from './localMoment';
+import { keepHistory } from './keepHistory';
 import { onStreakUpdated } from './streak';
 import { processUploadQueue } from './uploadQueue';
 
@@ -47,9 +46,9 @@ afterEach(async () => {
 let app: ReturnType<typeof startApp>;
 
 /** One run of the app on Ada's phone, with all that sending needs. */
-async function openApp() {
+function openApp() {
   app = startApp();
-  await app.restoreUnsent();
+  app.restoreUnsent();
 }
 
 function startApp() {
@@ -59,9 +58,6 @@ function startApp() {
   const queryClient = createQueryClient();
   queryClient.setDefaultOptions({ queries: { retry: false } });
 
-  store.subscribe(({ cacheRestorationTimestamp, localMoments }) => {
-    if (cacheRestorationTimestamp) cache.setLocalMoments('ada', localMoments);
-  });
   const sendNext = () => {
     const { uploadQueue, processingUpload, ...state } = store.getState();
     const disabled = !state.cacheRestorationTimestamp || !state.serverMomentsSnapshotFetched;
@@ -86,10 +82,7 @@ function startApp() {
     );
   return {
     getUnsent,
-    async restoreUnsent() {
-      const localMoments = (await cache.getLocalMoments<LocalMoment>('ada')) ?? {};
-      store.dispatch({ type: 'loadCachedLocalMoments', localMoments, restoredAt: Timestamp.now() });
-    },
+    restoreUnsent: () => keepHistory({ uid: 'ada', store, signal }),
     send: (uri: string, rest: Partial<UploadRequest>) =>
       addToUploadQueue(
         makeUploadRequest({ type: 'capturedImage', uri, width: 60, height: 60 }, rest),
@@ -105,7 +98,10 @@ function startApp() {
     /** Until each photo has either arrived or waits for another try. */
     settle: () =>
       waitFor(() => {
-        expect(store.getState().serverMomentsSnapshotFetched).toBe(true);
+        expect(store.getState()).toMatchObject({
+          serverMomentsSnapshotFetched: true,
+          cacheRestorationTimestamp: expect.anything(),
+        });
         expect(getUnsent().filter(({ upload_status }) => upload_status !== 'error')).toEqual([]);
       }),
     retry() {
@@ -139,7 +135,7 @@ const getReceived = (caption: string) => getHistory('ben').filter((entry) => ent
 async function sendThroughDeath(step: number, when: 'before' | 'after') {
   const caption = `${when} step ${step}`;
   const picture = await takePicture();
-  await openApp();
+  openApp();
   const death = dieAtStep(step, when);
   let wasAccepted = false;
   app.send(picture, { caption }).then(() => {
@@ -150,7 +146,7 @@ async function sendThroughDeath(step: number, when: 'before' | 'after') {
   app.close();
   death.restart();
 
-  await openApp();
+  openApp();
   await app.settle();
   expect(app.getShown(caption)).toHaveLength(wasAccepted ? 1 : 0);
   for (const { thumbnail_url } of app.getUnsent()) expect(await fileExists(thumbnail_url)).toBe(true);
@@ -174,14 +170,14 @@ test('a photo that is sent before the last unsent ones are read is kept and sent
   await app.send(await takePicture(), { caption: 'first' });
   app.close();
 
-  await openApp();
+  openApp();
   await app.settle();
   expect(app.getShown('first')).toMatchObject([{ upload_status: 'error' }]);
   app.close();
 
   app = startApp();
   await app.send(await takePicture(), { caption: 'second' });
-  await app.restoreUnsent();
+  app.restoreUnsent();
   await app.settle();
   expect(app.getUnsent()).toMatchObject([{ caption: 'first' }]);
   expect(getReceived('second')).toHaveLength(1);
@@ -192,7 +188,7 @@ test('a video arrives with a still picture, also when the system has cleared the
   jest.mocked(getVideoStill).mockResolvedValueOnce({ uri: picture, width: 60, height: 60 });
   await writeText('file:///cache/square.webm', 'frames');
   const paths = { uri: '/cache/cleared.webm', croppedUri: '/cache/square.webm' };
-  await openApp();
+  openApp();
   await app.send(picture, {
     caption: 'video',
     mediaToUpload: { type: 'capturedVideo', duration: 2, ...paths },
@@ -211,7 +207,7 @@ test.each([
   ['calls it abusive, which phones heed only when told to', { refusal: { status: 451, errors: ['No'] } }, 0],
   ['takes it but loses the answer', { losesAnswer: true }, 1],
 ])('a photo stays and can be sent again when the server %s', async (caption, outage, received) => {
-  await openApp();
+  openApp();
   const mend = backend().outages.start('postMomentV2', outage);
   await app.send(await takePicture(), { caption });
   await app.settle();
@@ -229,7 +225,7 @@ test.each([
 
 test('an abusive photo is never sent again', async () => {
   await override({ ...settings, android_abusive_content_handling_enabled: true });
-  await openApp();
+  openApp();
   const mend = backend().outages.start('postMomentV2', { refusal: { status: 451, errors: ['No'] } });
   await app.send(await takePicture(), { caption: 'abusive' });
   await app.settle();
@@ -239,7 +235,7 @@ test('an abusive photo is never sent again', async () => {
 });
 
 test('a hundred photos in a row arrive once each, in their order; a double press is one photo', async () => {
-  await openApp();
+  openApp();
   const captions = Array.from({ length: 100 }, (_, index) => `photo ${index}`);
   for (const caption of captions) {
     const picture = await takePicture();
@@ -250,8 +246,27 @@ test('a hundred photos in a row arrive once each, in their order; a double press
   expect(received.filter((caption) => caption?.startsWith('photo'))).toEqual(captions);
 }, 30_000);
 
+test('a full phone refuses a photo at once, and still sends the one it has', async () => {
+  openApp();
+  const picture = await takePicture();
+  const fillPhone = () =>
+    jest.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+      throw new DOMException('The phone is full', 'QuotaExceededError');
+    });
+  const disk = fillPhone();
+  await expect(app.send(picture, { caption: 'refused' })).rejects.toThrow('The phone is full');
+  expect(app.getUnsent()).toEqual([]);
+  disk.mockRestore();
+
+  await app.send(picture, { caption: 'kept' });
+  const fullDisk = fillPhone();
+  await app.settle();
+  fullDisk.mockRestore();
+  expect(getReceived('kept')).toHaveLength(1);
+});
+
 test('signing out in the middle ends the upload, whoever signs in next', async () => {
-  await openApp();
+  openApp();
   const { fetch } = window;
   const hasSwitched = new Promise<void>((resolve) => {
     jest.spyOn(window, 'fetch').mockImplementation(async (input, init) => {
@@ -278,7 +293,7 @@ test('what fails after the delivery does not make a photo look unsent', async ()
   const stop = onStreakUpdated(() => {
     throw new Error('A broken listener');
   });
-  await openApp();
+  openApp();
   await app.send(await takePicture(), { caption: 'delivered' });
   await app.settle();
   expect(app.getUnsent()).toEqual([]);
@@ -291,7 +306,7 @@ test.each([
 ])(
   'a place found by its id (%s) arrives with what is known of it, not with the id',
   async (location_id, found) => {
-    await openApp();
+    openApp();
     const makeOverlay = (payload: Record<string, unknown>) => ({
       overlay_id: 'caption:location',
       overlay_type: 'caption',
