@@ -63,7 +63,7 @@ function listen(
   };
 }
 
-export const setWidgetOnboarding = (isOnboarding: boolean) => {
+const setWidgetOnboarding = (isOnboarding: boolean) => {
   sharedStorage.setBoolean(WIDGET_SHARED_STORAGE_KEYS.IS_ONBOARDING, isOnboarding).catch(logger.error);
 };
 
