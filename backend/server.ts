@@ -7,6 +7,7 @@ import fastify, { type FastifyRequest } from 'fastify';
 import { openBackend } from './backend';
 import { claimFolder } from './claimFolder';
 import { documentSocket } from './documents/socket';
+import { passOnSocket } from './passOnSocket';
 import { addReadyPeople } from './readyPeople';
 import { Refusal } from './refusal';
 import { functionRoutes } from './routes/functions';
@@ -69,7 +70,13 @@ export async function startBackend({ port: wantedPort, folder, fresh = false, we
   const servers = [main, ...phoneServers];
   for (const server of servers) {
     server.on('request', (request, response) => app.server.emit('request', request, response));
-    server.on('upgrade', (request, socket, head) => app.server.emit('upgrade', request, socket, head));
+    server.on('upgrade', (request, socket, head) => {
+      if (webApp && 'devServer' in webApp && BUNDLER_SOCKET.test(request.url ?? '')) {
+        passOnSocket(webApp.devServer, request, socket, head);
+      } else {
+        app.server.emit('upgrade', request, socket, head);
+      }
+    });
   }
 
   return {
@@ -101,6 +108,9 @@ function listen(port: number): Promise<Server> {
     server.listen(port, '127.0.0.1', () => resolve(server));
   });
 }
+
+/** Without these two, the page reloads whenever it loads a part of the app that comes later. */
+const BUNDLER_SOCKET = /^\/(hot|message)\b/;
 
 const LOCAL_HOST = /^(localhost|127\.0\.0\.1)(:\d+)?$/;
 const LOCAL_ORIGIN = /^http:\/\/(localhost|127\.0\.0\.1)(:\d+)?$/;

@@ -13,11 +13,7 @@ export function phoneRoutes(app: FastifyInstance, { webApp, phones }: { webApp: 
   for (const phone of phones) {
     const constraints = { host: new URL(phone).host };
     if ('devServer' in webApp) {
-      app.register(import('@fastify/http-proxy'), {
-        upstream: webApp.devServer,
-        websocket: true,
-        constraints,
-      });
+      app.register(import('@fastify/http-proxy'), { upstream: webApp.devServer, constraints });
     } else {
       app.get('/', { constraints }, (_request, reply) => reply.sendFile('index.html', webApp.folder));
       // An invite or a username link: the phone opens it with the app.
