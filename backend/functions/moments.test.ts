@@ -1,4 +1,5 @@
 import { startTestBackend } from '../../scripts/test/backend';
+import { callAs } from '../../scripts/test/callAs';
 import { mayRead } from '../documents/rules';
 import type { Timestamp } from '../documents/timestamp';
 import type { MomentEntry } from '../moments';
@@ -15,17 +16,7 @@ beforeEach(async () => {
 });
 
 // biome-ignore lint/suspicious/noExplicitAny: each function answers something else.
-async function call(uid: string, name: string, payload: object): Promise<any> {
-  const response = await fetch(`${backend().url}/functions/${name}`, {
-    method: 'POST',
-    headers: {
-      'content-type': 'application/json',
-      authorization: `Bearer ${backend().sessions.createToken('session', uid)}`,
-    },
-    body: JSON.stringify({ data: payload }),
-  });
-  return (await response.json()).result;
-}
+const call = (uid: string, name: string, payload: object) => callAs<any>(backend(), uid, name, payload);
 
 async function befriend(one: string, other: string) {
   await call(one, 'sendFriendRequest', { user_uid: other });

@@ -10,13 +10,11 @@ import {
 import { useReactions } from '../moments/ReactionsProvider';
 import { ZoomTransitionProvider } from '../moments/ZoomTransitionProvider';
 import { useCurrentScreen } from '../navigation/ScreenProvider';
-import { useAuthState } from '../session/AuthProvider';
 import { FadeOutOnBlur } from './FadeOutOnBlur';
-import { followHistory } from './followHistory';
 import { Gallery } from './Gallery';
 import { History } from './History';
 import { findMoment, findUpload } from './historyTargets';
-import { loadDeletedMoments } from './loadDeletedMoments';
+import { useHistoryFeed } from './useHistoryFeed';
 import { useHistoryPlace } from './useHistoryPlace';
 import { useMinimumOfMoments } from './useOlderMoments';
 import { ZoomLayer } from './ZoomLayer';
@@ -72,27 +70,6 @@ function Screens() {
       </FadeOutOnBlur>
     </>
   );
-}
-
-function useHistoryFeed() {
-  const { authUserId: uid } = useAuthState();
-  const { cachedWindow, deletedMomentsInitTimestamp, historyDispatchV2: dispatch } = useHistory();
-  const isReady = cachedWindow !== null && deletedMomentsInitTimestamp !== null;
-
-  useEffect(() => {
-    if (!uid) return;
-    const load = new AbortController();
-    loadDeletedMoments({ uid, dispatch, signal: load.signal });
-    return () => load.abort();
-  }, [uid, dispatch]);
-
-  useEffect(() => {
-    if (!uid || !isReady) return;
-    const feed = new AbortController();
-    const storedWindow = cachedWindow === 'empty' ? null : cachedWindow;
-    followHistory({ uid, storedWindow, dispatch, signal: feed.signal });
-    return () => feed.abort();
-  }, [uid, dispatch, cachedWindow, isReady]);
 }
 
 function useHandle(scrollToHistory: () => void) {

@@ -1,10 +1,10 @@
 import type { Dispatch } from 'react';
-import { logger } from '../core/logger';
 import { historyEntriesCollection } from '../core/paths';
 import { androidHistoryManagerV3SnapshotSize } from '../core/remoteConfig/values';
 import { endTrace, startTrace } from '../core/traces';
 import type { HistoryEntry } from '../moments/historyEntry';
 import type { HistoryActionV2, HistoryPagination, PageMarker } from '../moments/historyState';
+import { readHistoryEntry } from '../moments/readHistoryEntry';
 import {
   endAt,
   endBefore,
@@ -12,7 +12,6 @@ import {
   limit,
   onSnapshot,
   orderBy,
-  type QueryDocumentSnapshot,
   query,
   startAt,
   Timestamp,
@@ -77,7 +76,7 @@ async function readStoredWindow(uid: string, window: HistoryPagination) {
   const entries = query(newestFirst(uid), startAt(window.startAt), endAt(window.endAt));
   const { docs } = await getDocs(entries, { source: 'cache' });
   endTrace('history_load_cached');
-  return docs.map(toEntry);
+  return docs.map(readHistoryEntry);
 }
 
 async function readNewest(uid: string) {
@@ -86,7 +85,7 @@ async function readNewest(uid: string) {
   // Nothing on a phone that is offline doesn't mean that there is nothing.
   if (page.empty && page.metadata.fromCache) throw new Error('The history is not on this phone yet.');
   endTrace('history_load_not_cached');
-  return page.docs.map(toEntry);
+  return page.docs.map(readHistoryEntry);
 }
 
 /**
@@ -104,7 +103,7 @@ function followNewerEntries({ uid, dispatch, signal }: Feed, bound: ReturnType<t
       (snapshot) => {
         failures = 0;
         const added = snapshot.docChanges().filter(({ type }) => type === 'added');
-        const moments = added.map(({ doc }) => toEntry(doc));
+        const moments = added.map(({ doc }) => readHistoryEntry(doc));
         const [newest] = moments;
         dispatch({
           type: 'addMany',
@@ -122,12 +121,4 @@ function followNewerEntries({ uid, dispatch, signal }: Feed, bound: ReturnType<t
   };
   signal.addEventListener('abort', () => stop());
   listen();
-}
-
-function toEntry(document: QueryDocumentSnapshot<HistoryEntry>): HistoryEntry {
-  const entry = document.data();
-  if (typeof entry.thumbnail_url !== 'string') {
-    logger.error(new Error(`Moment has non-string thumbnail_url: ${typeof entry.thumbnail_url}`));
-  }
-  return entry;
 }
