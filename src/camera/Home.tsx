@@ -10,7 +10,7 @@ import { logNavigationEntryPointTapped } from '../telemetry/events/app';
 import { useDimensions } from '../ui/useDimensions';
 import type { BorderProgressBarHandle } from './BorderProgressBar';
 import { CaptureSendButton, type CaptureSendButtonHandle } from './CaptureSendButton';
-import { hasNoRecipient, isBusy, isFirstStage } from './capture';
+import { isBusy, isFirstStage } from './capture';
 import { CAPTURE_BUTTON_WIDTH_RATIO } from './captureButtonConstants';
 import { HomeBottomSection } from './HomeBottomSection';
 import { HomeCamera } from './HomeCamera';
@@ -20,6 +20,7 @@ import type { ImageCropHandle } from './HomeImageCrop';
 import { HomeMainLeftButton } from './HomeMainLeftButton';
 import { type CameraFlipButtonHandle, HomeMainRightButton } from './HomeMainRightButton';
 import { HomeMediaPreview } from './HomeMediaPreview';
+import { hasNoRecipient } from './recipients';
 import { useCameraSetup } from './useCameraSetup';
 import { useCaptionKeyboard } from './useCaptionKeyboard';
 import { useCaptureFlow } from './useCaptureFlow';
@@ -207,12 +208,7 @@ export function Home({
             <View style={{ height: NAV_BAR_RESERVED_HEIGHT }} />
           </Layer>
           <Layer isTouchable={!firstStage} style={secondStageOpacityStyle}>
-            <HomeFriendsList
-              selectedFriends={capture.selectedFriends}
-              selectedGroupId={capture.selectedGroupId}
-              setSelectedFriends={choose.friends}
-              setSelectedGroupId={choose.group}
-            />
+            <HomeFriendsList selectedFriends={capture.selectedFriends} onRecipientPress={choose.recipient} />
           </Layer>
         </Animated.View>
       </Animated.View>

@@ -1,6 +1,7 @@
 import { MediaTypes } from '../core/mediaTypes';
 import type { MediaToUpload } from '../moments/mediaToUpload';
-import { ALL_FRIENDS, type Capture, type CaptureEvent, captureReducer, initialCapture } from './capture';
+import { type Capture, type CaptureEvent, captureReducer, initialCapture } from './capture';
+import { ALL_FRIENDS } from './recipients';
 
 const photo = (uri: string): MediaToUpload => ({
   type: MediaTypes.capturedImage,

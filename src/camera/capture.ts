@@ -1,9 +1,7 @@
 import type { MediaToUpload } from '../moments/mediaToUpload';
 import { HomeCaptureStage } from '../navigation/captureStage';
 import type { CaptureTrigger } from './captureTrigger';
-
-/** Stands in `selectedFriends`, alone, for sending to everyone. */
-export const ALL_FRIENDS = '__ALL_FRIENDS__';
+import { everyone, type Recipients } from './recipients';
 
 /** How the media came about, for the statistics of the send. Times are in milliseconds. */
 export interface CaptureInformation {
@@ -16,9 +14,7 @@ export interface CaptureInformation {
 }
 
 /** What people choose while their photo is on screen. */
-export interface CaptureChoices {
-  selectedFriends: string[];
-  selectedGroupId: string | null;
+export interface CaptureChoices extends Recipients {
   /** The caption in view, counted in the captions on offer. */
   overlayIndex: number;
   textCaption: string;
@@ -69,7 +65,6 @@ const TRANSITIONS: Record<StageEvent, { from: readonly HomeCaptureStage[]; to: H
   sendFinished: { from: [SENT], to: PRECAPTURE },
 };
 
-const everyone = { selectedFriends: [ALL_FRIENDS], selectedGroupId: null };
 const noText = { textCaption: '', textCaptionInputVisible: false, textCaptionLinesCount: 1 };
 
 export const initialCapture: Capture = {
@@ -123,10 +118,6 @@ function getChanges({ information }: Capture, event: CaptureEvent): Partial<Capt
       return {};
   }
 }
-
-/** Nobody is chosen, so there is nobody to send to. */
-export const hasNoRecipient = ({ selectedFriends, selectedGroupId }: Capture) =>
-  selectedFriends.length === 0 && selectedGroupId === null;
 
 const FIRST_STAGES: readonly HomeCaptureStage[] = [PRECAPTURE, VIDEO_RECORDING, MEDIA_PROCESSING];
 const UNTOUCHABLE_STAGES: readonly HomeCaptureStage[] = [

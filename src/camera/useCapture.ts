@@ -8,6 +8,7 @@ import {
   captureReducer,
   initialCapture,
 } from './capture';
+import { pressRecipient } from './recipients';
 
 export interface CaptureControl {
   /** The capture as it is now, for steps that finish long after the drawing that began them. */
@@ -54,14 +55,13 @@ export function useCapture(onStageChange: (stage: HomeCaptureStage) => void) {
 }
 
 /** One function for each choice, for the components that make it. */
-function createChoosers({ dispatch }: CaptureControl) {
+function createChoosers({ getCapture, dispatch }: CaptureControl) {
   const chooser =
     <Key extends keyof CaptureChoices>(key: Key) =>
     (choice: CaptureChoices[Key]) =>
       void dispatch({ type: 'chosen', choices: { [key]: choice } });
   return {
-    friends: chooser('selectedFriends'),
-    group: chooser('selectedGroupId'),
+    recipient: (id: string) => void dispatch({ type: 'chosen', choices: pressRecipient(getCapture(), id) }),
     overlay: chooser('overlayIndex'),
     caption: chooser('textCaption'),
     captionInput: chooser('textCaptionInputVisible'),

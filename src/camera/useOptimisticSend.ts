@@ -5,8 +5,8 @@ import { useFriends } from '../friends/FriendsProvider';
 import { t } from '../i18n/t';
 import { useUploadQueueManager } from '../moments/useUploadQueueManager';
 import { showToast } from '../native/toast';
-import { ALL_FRIENDS, hasNoRecipient } from './capture';
 import type { ImageCropHandle } from './HomeImageCrop';
+import { getRecipientUids, hasNoRecipient } from './recipients';
 import type { CameraSetup } from './useCameraSetup';
 import type { CaptureControl } from './useCapture';
 import type { PageMotion } from './usePageMotion';
@@ -26,10 +26,10 @@ export function useOptimisticSend({ getCapture, dispatch, camera, showViewfinder
 
   return useCallback(async () => {
     const capture = getCapture();
-    const { mediaToUpload, selectedFriends, selectedGroupId } = capture;
+    const { mediaToUpload, selectedGroupId } = capture;
     if (!mediaToUpload || hasNoRecipient(capture) || !dispatch({ type: 'sendStarted' })) return;
     try {
-      const recipients = selectedFriends.filter((uid) => uid !== ALL_FRIENDS);
+      const recipients = getRecipientUids(capture);
       const answer = await addToUploadQueue({
         mediaToUpload,
         recipients,
