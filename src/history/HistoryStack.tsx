@@ -22,10 +22,14 @@ import { ZoomLayer } from './ZoomLayer';
 export interface HistoryStackHandle {
   /** Tells the server that the newest moment was seen. */
   markFirstMomentAsViewed: () => void;
-  /** Both do nothing when the feed doesn't hold what they look for. */
+  /** Shows a moment as soon as the feed holds it, if that is soon. */
   scrollToMoment: (momentId: string) => void;
+  /** Does nothing when the feed doesn't hold it. */
   scrollToFailedUpload: (md5: string) => void;
 }
+
+/** Later than this people have turned to something else, and the feed must not jump under their hands. */
+const MAX_WAIT_MS = 5000;
 
 interface Props extends HistoryStackSurroundings {
   scrollToTop: () => void;
@@ -90,15 +94,20 @@ function useHandle(scrollToHistory: () => void) {
     scrollToHistory();
   };
 
-  // A moment is looked up in everybody's feed, which is there one drawing after the filter is off.
+  // Looked for in everybody's feed, where a moment that was just announced may still be on its way.
   useEffect(() => {
     if (awaitedMoment === null || friendFilterUid !== ALL_FRIENDS_UID) return;
-    setAwaitedMoment(null);
     const index = findMoment(historyItems, awaitedMoment);
     if (index < 0) return;
+    setAwaitedMoment(null);
     historyDispatchV2({ type: 'addViewedMoment', momentUid: awaitedMoment });
     scrollTo(index);
   });
+  useEffect(() => {
+    if (awaitedMoment === null) return;
+    const timer = setTimeout(setAwaitedMoment, MAX_WAIT_MS, null);
+    return () => clearTimeout(timer);
+  }, [awaitedMoment]);
 
   return (): HistoryStackHandle => ({
     markFirstMomentAsViewed() {
