@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { getCurrentUser } from '../native/auth';
 import { getFirstCharacterOrEmoji } from './emoji';
 import { logger } from './logger';
 import { MMKVStorage } from './MMKVStorage';
@@ -115,8 +116,10 @@ export async function fetchUserByUidWithCache(
     safeParseUser(user, 'cache');
     return user;
   }
+  const reader = getCurrentUser()?.uid;
   const user = await fetchUser(uid);
-  if (user) {
+  // Whoever has signed out meanwhile leaves nobody's profile on the phone.
+  if (user && getCurrentUser()?.uid === reader) {
     MMKVStorage.cache.setUser(uid, user);
     MMKVStorage.cache.setTimestamp(uid, Date.now());
   }
