@@ -18,7 +18,8 @@ interface Drag {
   snapType: string;
 }
 
-function findScroller(from: Element | null, axis: Axis, direction: number): HTMLElement | undefined {
+/** The innermost view around `from` that can still scroll in the direction. */
+export function findScroller(from: Element | null, axis: Axis, direction: number): HTMLElement | undefined {
   for (let element = from; element instanceof HTMLElement; element = element.parentElement) {
     const overflow = getComputedStyle(element)[axis === 'x' ? 'overflowX' : 'overflowY'];
     const room = element[CONTENT[axis]] - element[SIZE[axis]];

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import type { LayoutChangeEvent, ScrollViewProps } from 'react-native';
 import type { ScrollAtRestOptions } from './deviceTypes';
 import { isDragged } from './mouseDrag';
+import { turnPagesByWheel } from './wheelPaging';
 
 export type { ScrollAtRestOptions } from './deviceTypes';
 
@@ -80,4 +81,5 @@ function snap(element: HTMLElement, horizontal: boolean) {
   }
   element.dataset.snap = '';
   element.style.scrollSnapType = `${horizontal ? 'x' : 'y'} mandatory`;
+  if (!horizontal) turnPagesByWheel(element);
 }
