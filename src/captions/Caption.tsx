@@ -8,7 +8,7 @@ import { OverlayIconType } from './captionTypes';
 import { DynamicAnimatedText, DynamicAnimatedView } from './DynamicAnimatedView';
 import { EmojiChecker } from './EmojiChecker';
 
-export interface CaptionProps {
+interface CaptionProps {
   /** An empty text draws nothing at all. */
   text?: string;
   /** None, one for a plain fill, or more for a gradient from top to bottom. */

@@ -7,7 +7,7 @@ import { OverlayFlatList } from './OverlayFlatList';
 import type { RemoteConfigOverlayItem } from './overlayCatalogue';
 import type { TextCaptionOverlayProps } from './TextCaptionOverlay';
 
-export interface CaptureOverlaysSectionProps {
+interface CaptureOverlaysSectionProps {
   mediaToUpload: { type: MediaType } | null;
   captureOverlaysOpacity: SharedValue<number>;
   /** What `useOverlays` offers. */

@@ -15,7 +15,7 @@ import { OverlayItemDisplay } from './OverlayItemDisplay';
 import type { RemoteConfigOverlayItem } from './overlayCatalogue';
 import type { TextCaptionOverlayProps } from './TextCaptionOverlay';
 
-export interface OverlayFlatListProps {
+interface OverlayFlatListProps {
   overlayItems: RemoteConfigOverlayItem[];
   currentOverlayIndex: number;
   setCurrentOverlayIndex: (index: number) => void;

@@ -4,8 +4,8 @@ import { colors } from '../ui/colors';
 export type CaptionSize = 'small' | 'medium';
 
 /** Emoji are measured at this size whatever the caption's. */
-export const EMOJI_FONT_SIZE = 18;
-export const EMOJI_LINE_HEIGHT = 24;
+const EMOJI_FONT_SIZE = 18;
+const EMOJI_LINE_HEIGHT = 24;
 
 export const CAPTION_PADDING_VERTICAL = { DEFAULT: 6.5, CAPTIONS_SHEET: 9 };
 
