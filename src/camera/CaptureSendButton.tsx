@@ -47,8 +47,8 @@ export interface CaptureSendButtonProps extends ShutterPage {
 
 /** The big round button: the shutter, and once there is a photo, the way to its friends. */
 export function CaptureSendButton(props: CaptureSendButtonProps) {
-  const { ref, mode, buttonSize, cameraType, isLoading, isRecording, isSendDisabled, onSendPress } = props;
-  const { motion, shutter } = useShutter(props);
+  const { ref, mode, buttonSize, cameraType, isLoading, isRecording, isSendDisabled } = props;
+  const { motion, shutter, onSendPress } = useShutter(props);
   useImperativeHandle(ref, () => shutter, [shutter]);
   const gesture = useShutterGesture({
     mode,
@@ -148,7 +148,7 @@ function useShutter(props: CaptureSendButtonProps) {
         if (androidHapticsEnabled()) impact('heavy');
       },
     });
-    return { motion, shutter };
+    return { motion, shutter, onSendPress: () => latest.current.onSendPress() };
   });
   return parts;
 }

@@ -70,10 +70,10 @@ export function Home({
   const { overlayItems } = useOverlays();
   const { capture, choose, ...flow } = useCaptureFlow({
     camera,
+    overlayItems,
     permission,
     motion,
     captureButtonRef,
-    progressBarRef,
     cropRef,
     setTopLevelScrollEnabled,
     presentFriendsSheet,

@@ -1,4 +1,5 @@
 import { type RefObject, useCallback } from 'react';
+import type { RemoteConfigOverlayItem } from '../captions/overlayCatalogue';
 import { logger } from '../core/logger';
 import { endTrace } from '../core/traces';
 import { t } from '../i18n/t';
@@ -6,7 +7,6 @@ import { showToast } from '../native/toast';
 import { HomeCaptureStage } from '../navigation/captureStage';
 import { useCurrentScreen } from '../navigation/ScreenProvider';
 import { useBackButtonListener } from '../ui/useBackButtonListener';
-import type { BorderProgressBarHandle } from './BorderProgressBar';
 import type { CaptureSendButtonHandle } from './CaptureSendButton';
 import { isNoValidDataError } from './cameraErrors';
 import type { CameraPermissionProps } from './cameraPermission';
@@ -23,10 +23,11 @@ import { useVideoRecording } from './useVideoRecording';
 
 interface Input {
   camera: CameraSetup;
+  /** The captions on offer. */
+  overlayItems: RemoteConfigOverlayItem[];
   permission: CameraPermissionProps;
   motion: PageMotion;
   captureButtonRef: RefObject<CaptureSendButtonHandle | null>;
-  progressBarRef: RefObject<BorderProgressBarHandle | null>;
   cropRef: RefObject<ImageCropHandle | null>;
   setTopLevelScrollEnabled(enabled: boolean): void;
   presentFriendsSheet(): void;
@@ -35,10 +36,10 @@ interface Input {
 /** The way of one capture: the press, the preview, and then the send or the cancel. */
 export function useCaptureFlow({
   camera,
+  overlayItems,
   permission,
   motion,
   captureButtonRef,
-  progressBarRef,
   cropRef,
   setTopLevelScrollEnabled,
   presentFriendsSheet,
@@ -56,9 +57,8 @@ export function useCaptureFlow({
 
   const showViewfinder = useCallback(() => {
     captureButtonRef.current?.reset();
-    progressBarRef.current?.reset();
     setCurrentScreen('camera');
-  }, [captureButtonRef, progressBarRef, setCurrentScreen]);
+  }, [captureButtonRef, setCurrentScreen]);
 
   const onCancelCapture = useCallback(() => {
     const { mediaToUpload: media } = getCapture();
@@ -85,9 +85,8 @@ export function useCaptureFlow({
   const canCapture = useCaptureConditions({ permission, cameraRef: camera.cameraRef, presentFriendsSheet });
   const onCapture = usePhotoCapture({ camera, motion, canCapture, dispatch, onCancelCapture, onFailure });
   const onTimeLimit = useCallback(() => {
-    progressBarRef.current?.reset();
     captureButtonRef.current?.releaseLongPressFromTimeout();
-  }, [progressBarRef, captureButtonRef]);
+  }, [captureButtonRef]);
   const recording = useVideoRecording({
     camera,
     canCapture,
@@ -96,7 +95,16 @@ export function useCaptureFlow({
     onCancelCapture,
     onTimeLimit,
   });
-  const onSendPress = useOptimisticSend({ getCapture, dispatch, camera, motion, cropRef, showViewfinder });
+  const onSendPress = useOptimisticSend({
+    getCapture,
+    dispatch,
+    camera,
+    overlayItems,
+    motion,
+    cropRef,
+    captureButtonRef,
+    showViewfinder,
+  });
 
   const onMediaLoadEnd = useCallback(() => {
     if (!dispatch({ type: 'mediaLoaded' })) return;
