@@ -47,6 +47,8 @@ export function openViewfinder(facingMode: 'user' | 'environment'): Viewfinder {
     stop() {
       stopped = true;
       feed.stop();
+      // A camera that is off shows black, also to somebody who swipes back to it.
+      if (lastPicture) element.replaceChildren(lastPicture);
     },
   };
 }
