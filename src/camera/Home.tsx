@@ -1,8 +1,9 @@
-import { type ReactNode, useCallback, useRef } from 'react';
+import { lazy, type ReactNode, Suspense, useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { NativeGesture } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { CaptureOverlaysSection } from '../captions/CaptureOverlaysSection';
+import { OverlayDots } from '../captions/OverlayDots';
 import { useOverlays } from '../captions/useOverlays';
 import { HomeCaptureStage } from '../navigation/captureStage';
 import { NAV_BAR_RESERVED_HEIGHT } from '../navigation/navBarMetrics';
@@ -14,11 +15,12 @@ import { isBusy, isFirstStage } from './capture';
 import { CAPTURE_BUTTON_WIDTH_RATIO } from './captureButtonConstants';
 import { HomeBottomSection } from './HomeBottomSection';
 import { HomeCamera } from './HomeCamera';
+import type { CameraFlipButtonHandle } from './HomeCameraFlipButton';
 import { HomeFauxFlash } from './HomeFauxFlash';
 import { HomeFriendsList } from './HomeFriendsList';
 import type { ImageCropHandle } from './HomeImageCrop';
 import { HomeMainLeftButton } from './HomeMainLeftButton';
-import { type CameraFlipButtonHandle, HomeMainRightButton } from './HomeMainRightButton';
+import { HomeMainRightButton } from './HomeMainRightButton';
 import { HomeMediaPreview } from './HomeMediaPreview';
 import { hasNoRecipient } from './recipients';
 import { useCameraSetup } from './useCameraSetup';
@@ -30,6 +32,10 @@ import { usePublishTabPosition } from './usePublishTabPosition';
 import { useVolumeKeys } from './useVolumeKeys';
 import { ViewfinderControls } from './ViewfinderControls';
 import { VIEWFINDER_RADIUS } from './viewfinderRadius';
+
+const OverlaySheet = lazy(async () => ({
+  default: (await import('../captions/OverlaySheet')).OverlaySheet,
+}));
 
 export interface HomeProps {
   /** Opacity of the controls under the viewfinder. */
@@ -67,7 +73,8 @@ export function Home({
   const motion = usePageMotion(uiOpacity);
   const camera = useCameraSetup();
   const permission = usePermissions();
-  const { overlayItems } = useOverlays();
+  const { overlayItems, overlayItemsConfig } = useOverlays();
+  const [overlaySheetVisible, setOverlaySheetVisible] = useState(false);
   const { capture, choose, ...flow } = useCaptureFlow({
     camera,
     overlayItems,
@@ -103,6 +110,9 @@ export function Home({
     transform: [{ translateY: -motion.imageYOffset.value }],
   }));
   const uiStyle = useAnimatedStyle(() => ({ opacity: motion.uiOpacity.value }));
+  const dotsStyle = useAnimatedStyle(() => ({
+    opacity: motion.overlayDotsOpacity.value * motion.uiOpacity.value,
+  }));
   const firstStageOpacityStyle = useAnimatedStyle(() => ({ opacity: motion.controlsOpacity.value }));
   const secondStageOpacityStyle = useAnimatedStyle(() => ({ opacity: 1 - motion.controlsOpacity.value }));
   const sideButtonProps = { isFirstStage: firstStage, firstStageOpacityStyle, secondStageOpacityStyle };
@@ -164,8 +174,13 @@ export function Home({
           />
         </Animated.View>
 
-        <View style={{ height: isVerticallyShort ? 20 : 36 }} />
-        <View style={styles.buttonRow}>
+        <Animated.View style={[styles.dots, { marginTop: isVerticallyShort ? 4 : 12 }, dotsStyle]}>
+          <OverlayDots
+            totalOverlays={overlayItems.length}
+            overlayScrollProgress={motion.overlayScrollProgress}
+          />
+        </Animated.View>
+        <View style={[styles.buttonRow, { marginTop: isVerticallyShort ? 0 : 8 }]}>
           <Animated.View style={uiStyle}>
             <HomeMainLeftButton
               {...sideButtonProps}
@@ -195,6 +210,7 @@ export function Home({
               isDisabled={isDisabled || permission.hasCameraPermission === null}
               onFlipCameraPress={camera.onFlipCameraPress}
               flipButtonRef={flipButtonRef}
+              setOverlaySheetVisible={setOverlaySheetVisible}
             />
           </Animated.View>
         </View>
@@ -212,6 +228,16 @@ export function Home({
           </Layer>
         </Animated.View>
       </Animated.View>
+      {!firstStage && (
+        <Suspense>
+          <OverlaySheet
+            visible={overlaySheetVisible}
+            setVisible={setOverlaySheetVisible}
+            overlayItemsConfig={overlayItemsConfig}
+            onOverlaySelected={choose.overlay}
+          />
+        </Suspense>
+      )}
       <HomeFauxFlash opacity={motion.fauxFlashOpacity} />
     </>
   );
@@ -231,6 +257,7 @@ const Layer = ({ isTouchable, style, children }: LayerProps) => (
 
 const styles = StyleSheet.create({
   square: { alignSelf: 'center', aspectRatio: 1, borderRadius: VIEWFINDER_RADIUS, overflow: 'hidden' },
+  dots: { height: 16, alignItems: 'center', justifyContent: 'center' },
   buttonRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
   bottom: { flex: 1 },
 });

@@ -1,37 +1,20 @@
-// Stand-in: a plain close button; the photo library is missing.
 import { memo } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
-import Animated, { type AnimatedStyle } from 'react-native-reanimated';
+import { t } from '../i18n/t';
 import { LargeIonIconButton } from '../ui/LargeIonIconButton';
+import { SideButton, type SideButtonProps } from './SideButton';
 
-export interface SideButtonProps {
-  /** The whole button takes no touches. */
-  isDisabled: boolean;
-  /** The viewfinder is on screen, so the first layer takes the touches. */
-  isFirstStage: boolean;
-  firstStageOpacityStyle: AnimatedStyle<ViewStyle>;
-  secondStageOpacityStyle: AnimatedStyle<ViewStyle>;
-}
-
-export interface HomeMainLeftButtonProps extends SideButtonProps {
+interface Props extends SideButtonProps {
   onCancelCapture(): void;
 }
 
-export const HomeMainLeftButton = memo(function HomeMainLeftButton({
-  isDisabled,
-  isFirstStage,
-  secondStageOpacityStyle,
-  onCancelCapture,
-}: HomeMainLeftButtonProps) {
+/** Throws the captured photo away. */
+export const HomeMainLeftButton = memo(function HomeMainLeftButton({ onCancelCapture, ...button }: Props) {
   return (
-    <View pointerEvents={isDisabled || isFirstStage ? 'none' : 'auto'} style={styles.button}>
-      <Animated.View style={secondStageOpacityStyle}>
-        <LargeIonIconButton iconName="close" onPress={onCancelCapture} />
-      </Animated.View>
-    </View>
+    <SideButton
+      {...button}
+      secondFace={
+        <LargeIonIconButton iconName="close" accessibilityLabel={t('cancel')} onPress={onCancelCapture} />
+      }
+    />
   );
-});
-
-const styles = StyleSheet.create({
-  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,40 +1,41 @@
-// Stand-in: it flips the camera without turning its icon.
-import { memo, type Ref, useImperativeHandle } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { memo, type Ref } from 'react';
+import { StyleSheet } from 'react-native';
+import { t } from '../i18n/t';
+import { colors } from '../ui/colors';
 import { IconButton } from '../ui/IconButton';
 import { BrivetVectorDrawable } from '../ui/icons/VectorDrawable';
-import type { SideButtonProps } from './HomeMainLeftButton';
+import { type CameraFlipButtonHandle, HomeCameraFlipButton } from './HomeCameraFlipButton';
+import { SideButton, type SideButtonProps } from './SideButton';
 
-export interface CameraFlipButtonHandle {
-  spin(): void;
-}
-
-export interface HomeMainRightButtonProps extends SideButtonProps {
+interface Props extends SideButtonProps {
   onFlipCameraPress(): void;
   flipButtonRef: Ref<CameraFlipButtonHandle>;
+  setOverlaySheetVisible(visible: boolean): void;
 }
 
+/** Flips the camera; with a photo on screen it shows all captions. */
 export const HomeMainRightButton = memo(function HomeMainRightButton({
-  isDisabled,
-  isFirstStage,
-  firstStageOpacityStyle,
   onFlipCameraPress,
   flipButtonRef,
-}: HomeMainRightButtonProps) {
-  useImperativeHandle(flipButtonRef, () => ({ spin() {} }));
+  setOverlaySheetVisible,
+  ...button
+}: Props) {
   return (
-    <View pointerEvents={isDisabled || !isFirstStage ? 'none' : 'auto'} style={styles.button}>
-      <Animated.View style={firstStageOpacityStyle}>
-        <IconButton onPress={onFlipCameraPress}>
-          <BrivetVectorDrawable resourceName="ic_camera_flip" style={styles.glyph} />
+    <SideButton
+      {...button}
+      firstFace={<HomeCameraFlipButton ref={flipButtonRef} onPress={onFlipCameraPress} />}
+      secondFace={
+        <IconButton
+          accessibilityLabel={t('overlays_sheet_title')}
+          onPress={() => setOverlaySheetVisible(true)}
+        >
+          <BrivetVectorDrawable resourceName="ic_captions" style={styles.captions} />
         </IconButton>
-      </Animated.View>
-    </View>
+      }
+    />
   );
 });
 
 const styles = StyleSheet.create({
-  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  glyph: { width: 37.91, height: 28.87 },
+  captions: { width: 41.87, height: 34.21, tintColor: colors.WHITE90 },
 });
