@@ -1,4 +1,5 @@
 import type { Dispatch } from 'react';
+import { logDocumentFailure } from '../core/logDocumentFailure';
 import { historyEntriesCollection } from '../core/paths';
 import { androidHistoryManagerV3SnapshotSize } from '../core/remoteConfig/values';
 import { endTrace, startTrace } from '../core/traces';
@@ -18,7 +19,6 @@ import {
 } from '../native/documents';
 import { logAndroidHistoryV4FirstPage } from '../telemetry/events/moments';
 import { keepTrying, pauseAfter } from './keepTrying';
-import { logDocumentFailure } from './logDocumentFailure';
 
 interface Feed {
   uid: string;

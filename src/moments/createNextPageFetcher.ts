@@ -1,10 +1,10 @@
 import type { Dispatch } from 'react';
+import { logDocumentFailure } from '../core/logDocumentFailure';
 import { historyEntriesCollection } from '../core/paths';
 import {
   androidHistoryManagerV4MinResults,
   androidHistoryManagerV4PageSize,
 } from '../core/remoteConfig/values';
-import { logDocumentFailure } from '../history/logDocumentFailure';
 import { getDocs, limit, orderBy, query, startAfter, type Timestamp, where } from '../native/documents';
 import { logAndroidHistoryV4Paginated } from '../telemetry/events/moments';
 import type { HistoryEntry } from './historyEntry';

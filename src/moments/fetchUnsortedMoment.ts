@@ -1,6 +1,6 @@
 import type { Dispatch } from 'react';
+import { logDocumentFailure } from '../core/logDocumentFailure';
 import { historyEntry } from '../core/paths';
-import { logDocumentFailure } from '../history/logDocumentFailure';
 import { getDoc } from '../native/documents';
 import type { HistoryEntry } from './historyEntry';
 import type { HistoryActionV2 } from './historyState';

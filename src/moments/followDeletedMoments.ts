@@ -1,5 +1,5 @@
+import { logDocumentFailure } from '../core/logDocumentFailure';
 import { deletedMomentsCollection } from '../core/paths';
-import { logDocumentFailure } from '../history/logDocumentFailure';
 import { endBefore, onSnapshot, orderBy, query, type Timestamp } from '../native/documents';
 
 /** Reports the moments that are deleted after the given time. */

@@ -1,4 +1,4 @@
-import { logger } from '../core/logger';
+import { logger } from './logger';
 
 /** Logs a failure of the document database and names its code, by which such failures are told apart. */
 export function logDocumentFailure(message: string, cause: unknown) {
