@@ -7,6 +7,7 @@ import { useCurrentUser } from '../session/CurrentUserProvider';
 import { scheduleDailyReminders } from '../session/dailyReminders';
 import { fetchLocationByIdWithTimeout } from './fetchLocationById';
 import type { HistoryActionV2 } from './historyState';
+import { stopForegroundUploader } from './uploadNotices';
 import { processUploadQueue, type UploadQueue } from './uploadQueue';
 
 interface Input extends UploadQueue {
@@ -20,7 +21,13 @@ export function useProcessQueue({ historyDispatchV2, uploadQueue, processingUplo
   const { currentUser } = useCurrentUser();
   const [controller] = useState(() => new AbortController());
 
-  useEffect(() => () => controller.abort(), [controller]);
+  useEffect(
+    () => () => {
+      controller.abort();
+      stopForegroundUploader();
+    },
+    [controller],
+  );
 
   useEffect(() => {
     processUploadQueue(
