@@ -2,6 +2,7 @@ import { existsSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { test as base, chromium, type Page } from '@playwright/test';
+import { READY_PASSWORD } from '../backend/readyPeople';
 import { type RunningBackend, startBackend } from '../backend/server';
 import { WEB_BUILD } from '../scripts/webBuild';
 
@@ -10,6 +11,8 @@ interface Fixtures {
   backend: RunningBackend;
   /** Opens the app on a phone of its own; a second call is a second person. */
   openPhone: (path?: string) => Promise<Page>;
+  /** Opens it where one of the ready people is signed in already. */
+  openPhoneOf: (uid: 'ada' | 'ben') => Promise<Page>;
 }
 
 /** An installed browser, or the one that comes with the packages where none is (Linux only). */
@@ -62,6 +65,18 @@ export const test = base.extend<Fixtures, { chromiumPath: string | undefined }>(
       return page;
     });
     await Promise.all(contexts.map((context) => context.close()));
+  },
+
+  openPhoneOf: async ({ openPhone, backend }, use) => {
+    await use(async (uid) => {
+      const phone = await openPhone();
+      const answer = await phone.request.post(`${backend.url}/auth/signInWithPassword`, {
+        data: { email: `${uid}@example.com`, password: READY_PASSWORD },
+      });
+      await phone.evaluate((session) => localStorage.setItem('brivet.session', session), await answer.text());
+      await phone.reload();
+      return phone;
+    });
   },
 });
 
