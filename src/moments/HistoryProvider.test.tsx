@@ -57,6 +57,7 @@ const post = (uid: string, md5: string) =>
 const md5s = () => history.moments.map(({ md5 }) => md5);
 
 beforeEach(async () => {
+  jest.spyOn(console, 'log').mockImplementation();
   await backend().reset();
   await signInWithEmailAndPassword('ben@example.com', READY_PASSWORD);
 });
