@@ -104,7 +104,7 @@ export function CaptureSendButton(props: CaptureSendButtonProps) {
         accessibilityRole="button"
         accessibilityLabel={t(isSend ? 'send' : 'take_a_photo')}
         accessibilityState={{ disabled: isSend && isSendDisabled }}
-        style={[{ width: buttonSize, height: buttonSize }, buttonStyle]}
+        style={[styles.button, { width: buttonSize, height: buttonSize }, buttonStyle]}
       >
         <Animated.View style={uprightStyle}>
           <OuterRing buttonSize={buttonSize} motion={motion}>
@@ -153,4 +153,8 @@ function useShutter(props: CaptureSendButtonProps) {
   return parts;
 }
 
-const styles = StyleSheet.create({ center: { width: '82.5%', height: '82.5%' } });
+const styles = StyleSheet.create({
+  // Shows where the keyboard's focus is.
+  button: { borderRadius: 999 },
+  center: { width: '82.5%', height: '82.5%' },
+});

@@ -109,7 +109,7 @@ function LiveCamera({
 
   const cover = useAnimatedStyle(() => ({ opacity: cameraTransitionViewVisibility.value }));
   return (
-    <GestureDetector gesture={gesture}>
+    <GestureDetector gesture={gesture} touchAction="pan-x pan-y">
       <View style={StyleSheet.absoluteFill}>
         <Camera
           ref={cameraRef}

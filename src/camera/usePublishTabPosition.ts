@@ -1,6 +1,6 @@
-import { useTabAnimation } from '@react-navigation/material-top-tabs';
 import { useSetAtom } from 'jotai';
 import { useEffect } from 'react';
+import { useTabAnimation } from '../native/tabPager';
 import { useSetHorizontalScrollOffset } from '../navigation/HomeTabsChrome';
 import { horizontalScrollOffsetAtom } from '../navigation/pagerAtoms';
 

@@ -1,7 +1,7 @@
 import { type CSSProperties, useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { CachedImageProps } from './cachedImageTypes';
-import { useFileUri } from './files';
+import { resolveFileUri, useFileUri } from './files';
 
 export type { CachedImageProps, CachedImageSource } from './cachedImageTypes';
 
@@ -59,9 +59,9 @@ export function CachedImage({
 
 /** Fetches pictures ahead, so that they show at once. */
 export async function preloadImages(uris: string[]): Promise<boolean> {
-  const loads = uris.map((uri) => {
+  const loads = uris.map(async (uri) => {
     const image = new Image();
-    image.src = uri;
+    image.src = await resolveFileUri(uri);
     return image.decode();
   });
   return (await Promise.allSettled(loads)).every(({ status }) => status === 'fulfilled');
