@@ -153,6 +153,7 @@ const styles = StyleSheet.create({
   segment: {
     width: SEGMENT_WIDTH,
     height: SEGMENT_HEIGHT,
+    borderRadius: SEGMENT_HEIGHT / 2,
     alignItems: 'center',
     justifyContent: 'center',
   },
