@@ -1,4 +1,4 @@
-// Stand-in: videos, the upload's progress and failure, groups and the replay of reactions are missing.
+// Stand-in: videos, groups and the replay of reactions are missing.
 import { memo, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
@@ -14,13 +14,11 @@ import { FadeInFastImage } from '../ui/FadeInFastImage';
 import { IMAGE_BORDER_RADIUS_DIVISOR, useDimensions } from '../ui/useDimensions';
 import { friendUidToContact } from './friendUidToContact';
 import { getMomentKey } from './getMomentKey';
+import { HistoryCellBottomData } from './HistoryCellBottomData';
 import type { HistoryContextValue } from './HistoryProvider';
 import { useHistoryStackProvider } from './HistoryStackProvider';
-import type { MomentItem } from './historyItems';
+import { isUnmergedLocalMoment, type MomentItem } from './historyItems';
 import { useZoomView } from './ZoomTransitionProvider';
-
-/** The height of what stands under the picture. */
-export const BOTTOM_DATA_HEIGHT = 44;
 
 export interface HistoryCellProps {
   item: MomentItem;
@@ -86,23 +84,30 @@ export const HistoryCell = memo(function HistoryCell(props: HistoryCellProps) {
         </View>
       </View>
       <Animated.View style={[styles.byline, { width: cameraWidth }, historyZoomStyle]}>
-        <Animated.View style={[styles.row, bylineFade]}>
-          {sender.profilePictureUrl && (
-            <AvatarV2InnerCircle
-              size="xs"
-              contactOrUser={{
-                first_name: sender.firstName,
-                last_name: '',
-                profile_picture_url: sender.profilePictureUrl,
-              }}
-            />
-          )}
-          <BrivetTextWithEllipsis variant="title3" weight={700} style={styles.name}>
-            {sender.firstName}
-          </BrivetTextWithEllipsis>
-          <BrivetText variant="title3" weight={600} style={styles.age}>
-            {createdAt}
-          </BrivetText>
+        <Animated.View style={bylineFade}>
+          <HistoryCellBottomData
+            unsent={isUnmergedLocalMoment(item) ? item : undefined}
+            metadata={
+              <>
+                {sender.profilePictureUrl && (
+                  <AvatarV2InnerCircle
+                    size="xs"
+                    contactOrUser={{
+                      first_name: sender.firstName,
+                      last_name: '',
+                      profile_picture_url: sender.profilePictureUrl,
+                    }}
+                  />
+                )}
+                <BrivetTextWithEllipsis variant="title3" weight={700} style={styles.name}>
+                  {sender.firstName}
+                </BrivetTextWithEllipsis>
+                <BrivetText variant="title3" weight={600} style={styles.age}>
+                  {createdAt}
+                </BrivetText>
+              </>
+            }
+          />
         </Animated.View>
       </Animated.View>
     </View>
@@ -129,13 +134,6 @@ const styles = StyleSheet.create({
     color: colors.WHITE,
   },
   byline: { paddingTop: '4%', paddingHorizontal: 20 },
-  row: {
-    height: BOTTOM_DATA_HEIGHT,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 8,
-  },
   name: { flexShrink: 1, color: colors.WHITE90 },
   age: { color: colors.WHITE40 },
 });
