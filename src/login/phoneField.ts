@@ -5,7 +5,7 @@ import {
   isSupportedCountry,
   parsePhoneNumberFromString,
 } from 'libphonenumber-js';
-import metadata from 'libphonenumber-js/min/metadata';
+import metadata from 'libphonenumber-js/metadata.min';
 
 const DEFAULT_COUNTRY = 'US';
 
