@@ -61,6 +61,8 @@ export const HomeCamera = memo(function HomeCamera(props: HomeCameraProps) {
 });
 
 const FLIP_BUTTON_DELAY = 400;
+/** In browsers, swipes over the picture turn the pages beneath it. The type knows only one value at a time. */
+const SWIPES = 'pan-x pan-y' as 'pan-x';
 
 function LiveCamera({
   device,
@@ -109,7 +111,7 @@ function LiveCamera({
 
   const cover = useAnimatedStyle(() => ({ opacity: cameraTransitionViewVisibility.value }));
   return (
-    <GestureDetector gesture={gesture} touchAction="pan-x pan-y">
+    <GestureDetector gesture={gesture} touchAction={SWIPES}>
       <View style={StyleSheet.absoluteFill}>
         <Camera
           ref={cameraRef}

@@ -1,7 +1,4 @@
-import {
-  createMaterialTopTabNavigator,
-  type MaterialTopTabNavigationProp,
-} from '@react-navigation/material-top-tabs';
+import type { MaterialTopTabNavigationProp } from '@react-navigation/material-top-tabs';
 import { useNavigationState } from '@react-navigation/native';
 import { type ComponentType, useMemo, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
@@ -9,6 +6,7 @@ import { CatchUpOverlayContainer } from '../catchup/CatchUpOverlayContainer';
 import { ConversationStack } from '../conversations/ConversationStack';
 import { useIsDayNavigatorOpen } from '../journal/JournalingProvider';
 import { JournalingStack } from '../journal/JournalingStack';
+import { createTabPager } from '../native/tabPager';
 import { HomeCaptureStage, useCaptureStage } from '../navigation/captureStage';
 import { getActiveRouteName } from '../navigation/getActiveRouteName';
 import { useMiddleTabVisibility, useReplyOpen, useSetActiveTabIndex } from '../navigation/HomeTabsChrome';
@@ -26,7 +24,7 @@ import { CHAT_TAB, HOME_TAB, JOURNALING_TAB, navTabs } from './chrome/navTabs';
 import { RumbleView } from './chrome/RumbleView';
 import { HomeScreen } from './HomeScreen';
 
-const Tabs = createMaterialTopTabNavigator<HomeTabsParamList>();
+const Tabs = createTabPager<HomeTabsParamList>();
 
 const conversationScreens: (keyof ConversationStackParamList)[] = [
   'Conversation',

@@ -1,0 +1,4 @@
+export {
+  createMaterialTopTabNavigator as createTabPager,
+  useTabAnimation,
+} from '@react-navigation/material-top-tabs';
