@@ -1,6 +1,15 @@
-// Stand-in: it leaves the page to the system's browser.
-import { useEffect } from 'react';
-import { openURL } from '../native/links';
+import { useCallback } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+import { t } from '../i18n/t';
+import { getApiLevel } from '../native/device';
+import { WebPage } from '../native/WebPage';
+import { colors } from '../ui/colors';
+import { IonIconButton } from '../ui/IonIconButton';
+import { useBackButtonListener } from '../ui/useBackButtonListener';
+import { useDimensions } from '../ui/useDimensions';
+
+/** From here on the system leaves room for its navigation bar by itself. */
+const FIRST_API_WITH_INSETS = 30;
 
 interface Props {
   visible: boolean;
@@ -9,11 +18,47 @@ interface Props {
   hideCloseButton?: boolean;
 }
 
-export function WebViewModal({ visible, setVisible, uri }: Props) {
-  useEffect(() => {
-    if (!visible) return;
-    openURL(uri);
+/** Shows a page of the web over whatever opened it. */
+export function WebViewModal({ visible, setVisible, uri, hideCloseButton = false }: Props) {
+  const { insets } = useDimensions();
+  const close = useCallback(() => {
     setVisible(false);
-  }, [visible, setVisible, uri]);
-  return null;
+    return true;
+  }, [setVisible]);
+  // A browser tells the modal of the Escape key only, not of its own way back.
+  useBackButtonListener(close, !visible);
+
+  return (
+    <Modal
+      visible={visible}
+      animationType="slide"
+      backdropColor={colors.BACKGROUND}
+      statusBarTranslucent
+      navigationBarTranslucent={(getApiLevel() ?? FIRST_API_WITH_INSETS) < FIRST_API_WITH_INSETS}
+      onRequestClose={close}
+    >
+      <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+        {isWebAddress(uri) && <WebPage uri={uri} />}
+        {!hideCloseButton && (
+          <View style={[styles.close, { top: insets.top + 12 }]}>
+            <IonIconButton iconName="close" accessibilityLabel={t('dismiss')} size={24} onPress={close} />
+          </View>
+        )}
+      </View>
+    </Modal>
+  );
 }
+
+/** Addresses come from remote values; any other kind could run as a part of the app. */
+const isWebAddress = (uri: string) => /^https?:\/\//i.test(uri);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.BACKGROUND },
+  close: {
+    position: 'absolute',
+    right: 12,
+    padding: 8,
+    borderRadius: 20,
+    backgroundColor: colors.BLACK60,
+  },
+});

@@ -1,12 +1,15 @@
-// Stand-in: it asks nobody whether the address is free.
 import { type Ref, useState } from 'react';
-import type { TextInput } from 'react-native';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import { t } from '../i18n/t';
-import { CloseButton } from '../ui/CloseButton';
+import { logAttemptedAddEmail } from '../telemetry/events/account';
+import { BrivetButtonV2 } from '../ui/BrivetButtonV2';
 import { ContinueButton } from './ContinueButton';
+import { EmailInput } from './EmailInput';
 import { isValidEmail } from './isValidEmail';
 import { LoginPageFrame } from './LoginPageFrame';
-import { LoginTextInput } from './LoginTextInput';
+import { SecurityHint } from './SecurityHint';
+import { submitEmail } from './submitEmail';
+import { useSubmission } from './useSubmission';
 
 interface Props {
   isCurrentLoginScreen: boolean;
@@ -17,23 +20,43 @@ interface Props {
   onDismiss: () => void;
 }
 
+/** Somebody who signed in by phone adds an address, so that a lost number doesn't cost them the account. */
 export function AddEmailPage({ dismissable, textInputRef, onContinue, onDismiss, ...page }: Props) {
   const [email, setEmail] = useState('');
+
+  const [isLoading, submit] = useSubmission(async () => {
+    const isFree = await submitEmail(email, 'create_account', {
+      tag: 'AddEmailPage',
+      logAttempt: (result) => logAttemptedAddEmail(result === 'success', dismissable),
+    });
+    if (isFree) onContinue(email);
+  });
+
   return (
     <LoginPageFrame
       {...page}
       title={t('add_an_email')}
-      corner={dismissable && <CloseButton onPress={onDismiss} />}
-      footer={<ContinueButton disabled={!isValidEmail(email)} onPress={() => onContinue(email)} />}
+      corner={
+        dismissable && (
+          <View style={styles.corner}>
+            <BrivetButtonV2
+              size="large"
+              backgroundColor="gray"
+              textColor="mediumGray"
+              vectorDrawableLeft="ic_close"
+              iconDiameter={28}
+              accessibilityLabel={t('skip')}
+              onPress={onDismiss}
+            />
+          </View>
+        )
+      }
+      footer={<ContinueButton disabled={!isValidEmail(email)} loading={isLoading} onPress={submit} />}
     >
-      <LoginTextInput
-        ref={textInputRef}
-        value={email}
-        onChangeText={setEmail}
-        placeholder={t('email_address')}
-        keyboardType="email-address"
-        autoCapitalize="none"
-      />
+      <EmailInput ref={textInputRef} value={email} onChangeText={setEmail} />
+      <SecurityHint />
     </LoginPageFrame>
   );
 }
+
+const styles = StyleSheet.create({ corner: { marginTop: 20, marginLeft: 20 } });

@@ -1,2 +1,25 @@
-// Stand-in: the sheet that asks for an e-mail address never shows.
-export const AddEmailSheetContainer = () => null;
+import { useAtom, useAtomValue } from 'jotai';
+import { StyleSheet } from 'react-native';
+import { DynamicBottomSheetModal } from '../ui/DynamicBottomSheetModal';
+import { AddEmailSheet } from './AddEmailSheet';
+import { addEmailSheetDismissableAtom, addEmailSheetOpenAtom } from './addEmailSheet';
+
+/** Asks for an e-mail address over whatever shows, once something sets the atom that opens it. */
+export function AddEmailSheetContainer() {
+  const [isOpen, setOpen] = useAtom(addEmailSheetOpenAtom);
+  const dismissable = useAtomValue(addEmailSheetDismissableAtom);
+  return (
+    <DynamicBottomSheetModal
+      visible={isOpen}
+      dismissable={dismissable}
+      fullScreen
+      contentContainerStyle={styles.content}
+      onClose={() => setOpen(false)}
+      onOpen={() => setOpen(true)}
+    >
+      <AddEmailSheet dismissable={dismissable} dismissBottomSheet={() => setOpen(false)} />
+    </DynamicBottomSheetModal>
+  );
+}
+
+const styles = StyleSheet.create({ content: { flexGrow: 1 } });

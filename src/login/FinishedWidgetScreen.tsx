@@ -1,25 +1,51 @@
-// Stand-in: it shows no picture.
 import { StyleSheet, View } from 'react-native';
-
+import { SvgXml } from 'react-native-svg';
 import { t } from '../i18n/t';
 import { BrivetButton } from '../ui/BrivetButton';
 import { BrivetText } from '../ui/BrivetText';
+import { colors } from '../ui/colors';
+import { widgetInstallFinished } from '../ui/icons/icons';
 
 interface Props {
   onContinue?: () => void;
 }
 
-export function FinishedWidgetScreen({ onContinue }: Props) {
-  return (
-    <View style={styles.page}>
-      <BrivetText variant="title1" weight={700} textAlign="center">
+/** The last page of the sign-up. */
+export const FinishedWidgetScreen = ({ onContinue }: Props) => (
+  <View style={styles.page}>
+    <View style={styles.picture} aria-hidden>
+      <SvgXml xml={widgetInstallFinished} width="100%" height="100%" />
+    </View>
+    <View style={styles.texts}>
+      <BrivetText variant="title1" weight={700} textAlign="center" accessibilityRole="header">
         {t('your_brivet_is_set_up')}
       </BrivetText>
-      <BrivetButton size="large" backgroundColor="gold" textColor="dark" fullWidth onPress={onContinue}>
-        {t('finish')}
-      </BrivetButton>
+      <BrivetText variant="body" weight={600} color="WHITE70" textAlign="center">
+        {t('well_notify_you_once_your_friends_have_set_up_theirs')}
+      </BrivetText>
     </View>
-  );
-}
+    <BrivetButton size="large" backgroundColor="gold" textColor="dark" fullWidth onPress={onContinue}>
+      {t('finish')}
+    </BrivetButton>
+  </View>
+);
 
-const styles = StyleSheet.create({ page: { flex: 1, justifyContent: 'center', gap: 24, padding: 24 } });
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    justifyContent: 'space-between',
+    paddingHorizontal: 24,
+    paddingTop: 60,
+    paddingBottom: 20,
+  },
+  texts: { gap: 12 },
+  picture: {
+    position: 'absolute',
+    top: 240,
+    bottom: 110,
+    left: 0,
+    right: 0,
+    transform: [{ rotate: '-6deg' }],
+    filter: [{ dropShadow: { offsetX: 0, offsetY: 0, standardDeviation: 30, color: colors.YELLOW20 } }],
+  },
+});

@@ -1,6 +1,7 @@
 import type { Dispatch } from 'react';
 import { HowToAddWidgetContent } from '../account/HowToAddWidgetContent';
 import { Friends } from '../friends/Friends';
+import { FriendsProvider } from '../friends/FriendsProvider';
 import { FinishedWidgetScreen } from './FinishedWidgetScreen';
 import { LoginSlot } from './LoginPager';
 import type { LoginAction, LoginState } from './loginState';
@@ -18,7 +19,7 @@ interface Props {
 export function FirstTimePages({ state, dispatch, flow }: Props) {
   const { step, isWidgetPinningAvailable, isHowToAddWidgetScreenFocused } = state;
   return (
-    <>
+    <FriendsProvider>
       <LoginSlot step="friend">
         <Friends onboarding visible={step === 'friend'} onContinue={flow.continueFromFriends} />
       </LoginSlot>
@@ -44,6 +45,6 @@ export function FirstTimePages({ state, dispatch, flow }: Props) {
       <LoginSlot step="finishedWidget">
         <FinishedWidgetScreen onContinue={flow.finish} />
       </LoginSlot>
-    </>
+    </FriendsProvider>
   );
 }

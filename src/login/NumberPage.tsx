@@ -5,7 +5,7 @@ import { isValidE164 } from '../core/phoneNumbers';
 import { t } from '../i18n/t';
 import type { PhoneConfirmation } from '../native/auth';
 import { getNetworkCountryIso } from '../native/countryCode';
-import { logToggledAuthType } from '../telemetry/events/account';
+import { logAttemptedEmailValidation, logToggledAuthType } from '../telemetry/events/account';
 import { BrivetButton } from '../ui/BrivetButton';
 import type { AuthTypeConfig } from './authConfig';
 import { ConsentLine } from './ConsentLine';
@@ -16,7 +16,7 @@ import { LoginTextInput } from './LoginTextInput';
 import type { AuthOperation, AuthType } from './loginState';
 import { PhoneInput } from './PhoneInput';
 import { readPhoneNumber, selectCountry } from './phoneField';
-import { submitEmail } from './submitEmail';
+import { type EmailResult, submitEmail } from './submitEmail';
 import { submitPhoneNumber } from './submitPhoneNumber';
 import { useSubmission } from './useSubmission';
 
@@ -61,7 +61,10 @@ export function NumberPage(props: Props) {
 
   const [isLoading, submit] = useSubmission(async () => {
     if (mode === 'email') {
-      if (await submitEmail(email, operation)) props.onContinueWithEmail(email);
+      const logAttempt = (result: EmailResult) => logAttemptedEmailValidation(result, operation);
+      if (await submitEmail(email, operation, { tag: 'NumberPage', logAttempt })) {
+        props.onContinueWithEmail(email);
+      }
       return;
     }
     const answer = await submitPhoneNumber(number, props);

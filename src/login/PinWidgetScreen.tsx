@@ -1,9 +1,17 @@
-// Stand-in: it shows no picture.
-import { StyleSheet, View } from 'react-native';
-
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { type LayoutRectangle, StyleSheet, View } from 'react-native';
+import { SvgXml } from 'react-native-svg';
+import { showPinWidgetPrompt } from '../account/showPinWidgetPrompt';
+import { widgetInstallPictures } from '../account/widgetInstallPictures';
 import { t } from '../i18n/t';
+import { MaskedView } from '../native/MaskedView';
 import { BrivetButton } from '../ui/BrivetButton';
 import { BrivetText } from '../ui/BrivetText';
+import { rightArrowSvg } from '../ui/icons/icons';
+
+const BOX_RATIO = 1.315;
+const PICTURE_OVERHANG = 362 / 263;
 
 interface Props {
   onPinSuccessful: () => void;
@@ -11,17 +19,57 @@ interface Props {
   onContinue: () => void;
 }
 
-export function PinWidgetScreen({ onContinue }: Props) {
+/** Offers to put the widget on the phone's home screen with one tap. */
+export function PinWidgetScreen({ onPinSuccessful, onContinue }: Props) {
+  const [area, setArea] = useState<LayoutRectangle>();
   return (
     <View style={styles.page}>
-      <BrivetText variant="title1" weight={700} textAlign="center">
-        {t('add_the_widget_to_your_home_screen')}
+      <BrivetText variant="title1" weight={700} textAlign="center" accessibilityRole="header">
+        {t('finally_add_the_widget_to_your_home_screen')}
       </BrivetText>
-      <BrivetButton size="large" backgroundColor="gold" textColor="dark" fullWidth onPress={onContinue}>
-        {t('continue')}
+      <View style={styles.area} onLayout={({ nativeEvent }) => setArea(nativeEvent.layout)}>
+        {area && <Picture {...fitBox(area)} />}
+      </View>
+      <BrivetButton
+        size="large"
+        backgroundColor="gold"
+        textColor="dark"
+        fullWidth
+        svgRight={rightArrowSvg}
+        resetAnimationOnPress
+        onPress={() => showPinWidgetPrompt('onboarding', onPinSuccessful)}
+      >
+        {t('add_the_widget')}
+      </BrivetButton>
+      <BrivetButton size="small" backgroundColor="gray" textColor="lightGray" onPress={onContinue}>
+        {t('show_instructions')}
       </BrivetButton>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, justifyContent: 'center', gap: 24, padding: 24 } });
+function fitBox(area: LayoutRectangle) {
+  const width = Math.max(0, area.width - 100);
+  const height = Math.max(0, area.height - 70);
+  return width * BOX_RATIO < height
+    ? { width, height: width * BOX_RATIO }
+    : { width: height / BOX_RATIO, height };
+}
+
+/** The upper part of a phone that fades out below. */
+const Picture = ({ width, height }: { width: number; height: number }) => (
+  <MaskedView
+    style={{ width, height, overflow: 'hidden' }}
+    maskElement={
+      <LinearGradient colors={['black', 'transparent']} locations={[0.58, 0.98]} style={styles.fill} />
+    }
+  >
+    <SvgXml xml={widgetInstallPictures[3].picture} width={width} height={height * PICTURE_OVERHANG} />
+  </MaskedView>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, gap: 16, paddingHorizontal: 24, paddingTop: 40, paddingBottom: 20 },
+  area: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  fill: { flex: 1 },
+});

@@ -1,26 +1,43 @@
-// Stand-in: it asks nothing.
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
 import type { SurveyQuestion } from '../core/remoteConfig/schemas';
-import { t } from '../i18n/t';
-import { BrivetButton } from '../ui/BrivetButton';
-import { BrivetText } from '../ui/BrivetText';
+import { setShowedSignupSurvey } from '../telemetry/userProperties';
+import { Slide, Slides } from './Slides';
+import { SurveyQuestionScreen } from './SurveyQuestionScreen';
+
+/** Lets people see what they chose before it slides away. */
+const ADVANCE_MS = 500;
 
 interface Props {
   questions: SurveyQuestion[];
   onComplete: () => void;
 }
 
+/** Asks somebody new a few questions, one after the other. */
 export function SurveyScreen({ questions, onComplete }: Props) {
+  const [index, setIndex] = useState(0);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  useEffect(() => {
+    setShowedSignupSurvey(true);
+    return () => clearTimeout(timer.current);
+  }, []);
+
+  function advance() {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => {
+      if (index + 1 < questions.length) setIndex(index + 1);
+      else onComplete();
+    }, ADVANCE_MS);
+  }
+
+  const pages = questions.map((question, index) => ({ name: String(index), question }));
   return (
-    <View style={styles.page}>
-      <BrivetText variant="title1" weight={700} textAlign="center">
-        {questions[0]?.surveyTitle}
-      </BrivetText>
-      <BrivetButton size="large" backgroundColor="gold" textColor="dark" fullWidth onPress={onComplete}>
-        {t('continue')}
-      </BrivetButton>
-    </View>
+    <Slides current={String(index)} order={pages.map(({ name }) => name)}>
+      {pages.map(({ name, question }) => (
+        <Slide key={name} name={name}>
+          <SurveyQuestionScreen question={question} onAnswered={advance} />
+        </Slide>
+      ))}
+    </Slides>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, justifyContent: 'center', gap: 24, padding: 24 } });

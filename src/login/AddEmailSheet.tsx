@@ -1,0 +1,114 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import { logger } from '../core/logger';
+import { t } from '../i18n/t';
+import { useCurrentUser } from '../session/CurrentUserProvider';
+import { logAttemptedAddEmailToExistingAccount } from '../telemetry/events/account';
+import { BackButton } from '../ui/BackButton';
+import { BrivetButton } from '../ui/BrivetButton';
+import { BrivetText } from '../ui/BrivetText';
+import { KeyboardOffset } from '../ui/KeyboardOffset';
+import { PasswordInput } from '../ui/PasswordInput';
+import { EmailInput } from './EmailInput';
+import { isValidEmail } from './isValidEmail';
+import { linkEmailToAccount } from './linkEmailToAccount';
+import { PasswordRule, SHORTEST_PASSWORD } from './PasswordRule';
+import { SecurityHint } from './SecurityHint';
+import { Slide, Slides } from './Slides';
+import { submitEmail } from './submitEmail';
+import { useSubmission } from './useSubmission';
+
+const PAGES = ['email', 'password'] as const;
+const SLIDE_MS = 500;
+const GOODBYE_MS = 500;
+
+interface Props {
+  dismissBottomSheet: () => void;
+  dismissable?: boolean;
+}
+
+/** Somebody who uses the app by phone number adds an address and a password. */
+export function AddEmailSheet({ dismissBottomSheet, dismissable = false }: Props) {
+  const { updateCurrentUser } = useCurrentUser();
+  const [page, setPage] = useState<(typeof PAGES)[number]>('email');
+  const [email, setEmail] = useState('');
+  const [password, setPassword] = useState('');
+  const [isSaved, setSaved] = useState(false);
+  const inputs = { email: useRef<TextInput>(null), password: useRef<TextInput>(null) };
+  const latest = useRef(inputs);
+
+  useEffect(() => {
+    const timer = setTimeout(() => latest.current[page].current?.focus(), SLIDE_MS);
+    return () => clearTimeout(timer);
+  }, [page]);
+
+  const [isLoading, submit] = useSubmission(async () => {
+    if (page === 'email') {
+      const isFree = await submitEmail(email, 'create_account', {
+        tag: 'AddEmailPage',
+        logAttempt: (result) => logAttemptedAddEmailToExistingAccount(result === 'success', dismissable),
+      });
+      if (isFree) setPage('password');
+      return;
+    }
+    if (!(await linkEmailToAccount(email, password, dismissable))) return;
+    updateCurrentUser().catch(logger.error);
+    setSaved(true);
+    setTimeout(dismissBottomSheet, GOODBYE_MS);
+  });
+
+  const isIncomplete = page === 'email' ? !isValidEmail(email) : password.length < SHORTEST_PASSWORD;
+  const label = isSaved ? 'email_saved' : page === 'email' ? 'continue' : 'save';
+
+  return (
+    <View style={styles.sheet}>
+      <BackButton visible={page === 'password' && !isSaved} onPress={() => setPage('email')} />
+      <Animated.View entering={FadeIn.duration(200)} style={styles.pages}>
+        <Slides current={page} order={PAGES}>
+          <Slide name="email">
+            <View style={styles.page}>
+              <Title text={t('add_an_email')} />
+              <EmailInput ref={inputs.email} value={email} onChangeText={setEmail} />
+              <SecurityHint />
+            </View>
+          </Slide>
+          <Slide name="password">
+            <View style={styles.page}>
+              <Title text={t('choose_a_password')} />
+              <PasswordInput textInputRef={inputs.password} password={password} setPassword={setPassword} />
+              <PasswordRule />
+            </View>
+          </Slide>
+        </Slides>
+      </Animated.View>
+      <View style={styles.footer}>
+        <BrivetButton
+          size="large"
+          backgroundColor="gold"
+          textColor="dark"
+          fullWidth
+          disabled={isIncomplete}
+          loading={isLoading}
+          onPress={isSaved ? undefined : submit}
+        >
+          {t(label)}
+        </BrivetButton>
+      </View>
+      <KeyboardOffset />
+    </View>
+  );
+}
+
+const Title = ({ text }: { text: string }) => (
+  <BrivetText variant="title1" weight={700} textAlign="center" accessibilityRole="header">
+    {text}
+  </BrivetText>
+);
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1 },
+  pages: { flex: 1 },
+  page: { flex: 1, justifyContent: 'center', gap: 20, paddingHorizontal: 24 },
+  footer: { paddingHorizontal: 24, paddingBottom: 20 },
+});
