@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { colors } from '../ui/colors';
 import { useDimensions } from '../ui/useDimensions';
-import { getDotLooks, getWindowCenter } from './overlayDots';
+import { getDotLooks, getWindowCenter } from './dotLooks';
 
 interface Props {
   totalOverlays: number;

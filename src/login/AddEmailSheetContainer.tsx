@@ -2,7 +2,7 @@ import { useAtom, useAtomValue } from 'jotai';
 import { StyleSheet } from 'react-native';
 import { DynamicBottomSheetModal } from '../ui/DynamicBottomSheetModal';
 import { AddEmailSheet } from './AddEmailSheet';
-import { addEmailSheetDismissableAtom, addEmailSheetOpenAtom } from './addEmailSheet';
+import { addEmailSheetDismissableAtom, addEmailSheetOpenAtom } from './addEmailSheetAtoms';
 
 /** Asks for an e-mail address over whatever shows, once something sets the atom that opens it. */
 export function AddEmailSheetContainer() {

@@ -11,7 +11,7 @@ import {
 import { logger } from '../../core/logger';
 import { getBirthdayFeatureConfig } from '../../core/remoteConfig/structuredValues';
 import { cache } from '../../core/stores/cache';
-import { addEmailSheetDismissableAtom, addEmailSheetOpenAtom } from '../../login/addEmailSheet';
+import { addEmailSheetDismissableAtom, addEmailSheetOpenAtom } from '../../login/addEmailSheetAtoms';
 import { useAuthConfig } from '../../login/useAuthConfig';
 import { getCurrentUser } from '../../native/auth';
 import { useCurrentUser } from '../../session/CurrentUserProvider';

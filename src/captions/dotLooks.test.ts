@@ -1,4 +1,4 @@
-import { getDotLooks, getWindowCenter } from './overlayDots';
+import { getDotLooks, getWindowCenter } from './dotLooks';
 
 const getRow = (progress: number, total: number) =>
   Array.from({ length: total }, (_, index) => {
