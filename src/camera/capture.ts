@@ -110,8 +110,10 @@ function getChanges({ information }: Capture, event: CaptureEvent): Partial<Capt
       return { information: { ...information, captureTriggerEnd: event.trigger } };
     case 'mediaReady':
       return { mediaToUpload: event.media, information: event.information ?? information };
+    case 'sendStarted':
+      return { textCaptionInputVisible: false };
     case 'cancelled':
-      return everyone;
+      return { ...everyone, textCaptionInputVisible: false };
     case 'sendFinished':
       return { ...everyone, mediaToUpload: null, overlayIndex: 0 };
     default:

@@ -41,6 +41,8 @@ export function useCaptionKeyboard({ isActive, previewRef, motion, setCaptionInp
     return () => {
       stopShow();
       stopHide();
+      // Whoever sends or cancels while typing takes the keyboard away too late to be heard here.
+      imageYOffset.value = withTiming(0, { duration: DURATION });
     };
   }, [isActive, previewRef, motion, setCaptionInputVisible, appHeight, insets]);
 }
