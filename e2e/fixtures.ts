@@ -1,9 +1,10 @@
-import { existsSync, mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { test as base, chromium, type Page } from '@playwright/test';
+import { test as base, type Page } from '@playwright/test';
 import { READY_PASSWORD } from '../backend/readyPeople';
 import { type RunningBackend, startBackend } from '../backend/server';
+import { launchChromium } from '../scripts/chromium';
 import { WEB_BUILD } from '../scripts/webBuild';
 
 interface Fixtures {
@@ -15,24 +16,12 @@ interface Fixtures {
   openPhoneOf: (uid: 'ada' | 'ben') => Promise<Page>;
 }
 
-/** An installed browser, or the one that comes with the packages where none is (Linux only). */
-async function findChromium() {
-  if (process.env.CHROMIUM) return process.env.CHROMIUM;
-  if (existsSync(chromium.executablePath())) return undefined;
-  const { default: packed } = await import('@sparticuz/chromium');
-  return packed.executablePath();
-}
-
 let phonesOpened = 0;
 
-export const test = base.extend<Fixtures, { chromiumPath: string | undefined }>({
-  chromiumPath: [async ({ browserName: _ }, use) => use(await findChromium()), { scope: 'worker' }],
+export const test = base.extend<Fixtures>({
   browser: [
-    async ({ chromiumPath }, use) => {
-      const browser = await chromium.launch({
-        executablePath: chromiumPath,
-        args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
-      });
+    async ({ browserName: _ }, use) => {
+      const browser = await launchChromium();
       await use(browser);
       await browser.close();
     },

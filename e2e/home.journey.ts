@@ -1,0 +1,56 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+
+async function swipe(phone: Page, by: { x?: number; y?: number }) {
+  await phone.mouse.move(206, 450);
+  await phone.mouse.down();
+  await phone.mouse.move(206 + (by.x ?? 0), 450 + (by.y ?? 0), { steps: 8 });
+  await phone.mouse.up();
+}
+
+const tab = (phone: Page, name: string) => phone.getByRole('tab', { name });
+
+test('the tabs and the history lie around the camera, a swipe away', async ({ openPhoneOf }) => {
+  const phone = await openPhoneOf('ada');
+  const shutter = phone.getByRole('button', { name: 'Take a photo' });
+  await expect(shutter).toBeInViewport({ ratio: 1 });
+
+  await swipe(phone, { y: -250 });
+  await expect(phone.getByText('Good morning from the hill')).toBeInViewport({ ratio: 1 });
+  await swipe(phone, { x: -250 });
+  await expect(tab(phone, 'Chat')).toHaveAttribute('aria-selected', 'true');
+  await tab(phone, 'Memories').click();
+  await expect(tab(phone, 'Memories')).toHaveAttribute('aria-selected', 'true');
+  await expect(phone.getByText('Good morning from the hill')).not.toBeInViewport();
+
+  // The tap has jumped over the home tab, which has to be seen again when the back key leads there.
+  await phone.keyboard.press('Escape');
+  await expect(phone.getByText('Good morning from the hill')).toBeInViewport({ ratio: 1 });
+  await phone.keyboard.press('Escape');
+  await expect(shutter).toBeInViewport({ ratio: 1 });
+  await expect
+    .poll(() => shutter.evaluate((element) => element.checkVisibility({ opacityProperty: true })))
+    .toBe(true);
+});
+
+test('a notification leads to its photo: at a start, from the background, above other pages', async ({
+  openPhoneOf,
+  backend,
+}) => {
+  const moments = backend.documents.list<{ caption?: string }>('history/ada/entries', 'brivet');
+  const open = (caption: string) => ({
+    data: { type: 'moment', moment: moments.find(({ data }) => data.caption === caption)?.id },
+  });
+  const phone = await openPhoneOf('ada');
+  await phone.goto(`/?notification=${JSON.stringify(open('Look at that sky'))}`);
+  await expect(phone.getByText('Look at that sky')).toBeInViewport({ ratio: 1 });
+
+  await phone.getByRole('button', { name: 'Account' }).click();
+  await expect(phone.getByText('AccountManagement')).toBeInViewport();
+  const notification = open('Good morning from the hill');
+  await phone.evaluate((message) => {
+    const { openNotification } = window.brivet as { openNotification: (message: object) => void };
+    openNotification(message);
+  }, notification);
+  await expect(phone.getByText('Good morning from the hill')).toBeInViewport({ ratio: 1 });
+});
