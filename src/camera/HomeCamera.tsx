@@ -13,6 +13,7 @@ import type {
   VideoOutput,
 } from '../native/cameraTypes';
 import { onOpenedFromWidget } from '../native/widgetEvents';
+import { HomeCaptureStage, useCaptureStage } from '../navigation/captureStage';
 import { useCurrentScreen } from '../navigation/ScreenProvider';
 import { colors } from '../ui/colors';
 import { useDimensions } from '../ui/useDimensions';
@@ -138,12 +139,17 @@ function LiveCamera({
   );
 }
 
-/** The camera runs only while it can be seen: it drains the battery and lights the system's warning. */
+/**
+ * The camera runs only while it can be seen: it drains the battery and lights the system's warning. It
+ * needs a moment to wake up, and does so while the sent photo flies away.
+ */
 function useIsCameraVisible() {
   const isFocused = useIsFocused();
   const appState = useAppState();
   const { currentScreen } = useCurrentScreen();
-  return isFocused && appState === 'active' && currentScreen === 'camera';
+  const [stage] = useCaptureStage();
+  const isInView = currentScreen === 'camera' || stage === HomeCaptureStage.SENT;
+  return isFocused && appState === 'active' && isInView;
 }
 
 const styles = StyleSheet.create({
