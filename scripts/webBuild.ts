@@ -7,6 +7,7 @@ const ROOT = join(__dirname, '..');
 const SOURCES = [
   'src',
   'assets',
+  'public',
   'backend/documents',
   'app.config.ts',
   '.env',
