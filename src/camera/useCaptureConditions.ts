@@ -15,10 +15,11 @@ interface Input {
 
 /** Answers whether a photo can be taken now; where not, it helps with what is missing. */
 export function useCaptureConditions({ permission, cameraRef, presentFriendsSheet }: Input) {
-  const { friendsCount } = useFriends();
+  const { friendsCount, loadingFriendsCount, isKnown } = useFriends();
   const { openDialog } = useDialog();
   return useCallback(() => {
-    const hasFriends = friendsCount > 0;
+    // Somebody who has just signed in may be quicker than their list of friends.
+    const hasFriends = friendsCount + loadingFriendsCount > 0 || !isKnown;
     const mayUseCamera = permission.hasCameraPermission?.granted !== false;
     const hasCamera = cameraRef.current !== null;
 
@@ -33,5 +34,5 @@ export function useCaptureConditions({ permission, cameraRef, presentFriendsShee
     if (!mayUseCamera) void userInitiatedRequestPermission(permission, openDialog);
     if (!hasCamera) captureMessage('Camera ref is null in captureButtonOnPress');
     return hasFriends && mayUseCamera && hasCamera;
-  }, [friendsCount, permission, cameraRef, presentFriendsSheet, openDialog]);
+  }, [friendsCount, loadingFriendsCount, isKnown, permission, cameraRef, presentFriendsSheet, openDialog]);
 }

@@ -5,6 +5,8 @@ export type FriendsByUid = Readonly<Record<string, User>>;
 export interface FriendsState {
   /** Until a list of friends is known, from this phone or from the server. */
   isLoading: boolean;
+  /** Whether the server or an earlier run has told the friends. Before, an empty list means nothing. */
+  isKnown: boolean;
   /** Every friend, hidden ones too. */
   friends: FriendsByUid;
   friendsMinusHidden: FriendsByUid;
@@ -26,6 +28,7 @@ export interface FriendsChange {
 export const createFriendsState = (stored: User[] | null, hiddenUids: string[] | null): FriendsState =>
   withVisibleFriends({
     isLoading: stored === null,
+    isKnown: stored !== null,
     friends: byUid(stored ?? []),
     friendsMinusHidden: {},
     hiddenFriendUids: new Set(hiddenUids),
@@ -46,6 +49,7 @@ export function applyFriendsChange(
   const pendingProfileUids = new Set([...[...state.pendingProfileUids].filter(isLeft), ...added]);
   return settle({
     ...state,
+    isKnown: state.isKnown || all !== undefined,
     friends: byUid(Object.values(state.friends).filter(({ uid }) => isLeft(uid))),
     hiddenFriendUids,
     pendingProfileUids: isSameSet(pendingProfileUids, state.pendingProfileUids)
