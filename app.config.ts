@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
+import { AndroidConfig, withAndroidManifest } from 'expo/config-plugins';
 import type { BuildConfig } from './src/core/buildConfig';
 
 // Keys and addresses of the hosted services come from the environment of a release build. Without
@@ -40,18 +41,43 @@ const extra: BuildConfig = {
   builtInAccounts: [],
 };
 
+// Names the Firebase project that a phone talks to: the google-services.json of its Android app.
+const googleServicesFile = env.BRIVET_GOOGLE_SERVICES;
+const firebaseParts = ['app', 'app-check', 'auth', 'crashlytics', 'messaging', 'perf'];
+
 const config: ExpoConfig = {
   name: 'Brivet',
   slug: 'brivet',
   version: '1.0.0',
   scheme: 'brivet',
   orientation: 'portrait',
-  userInterfaceStyle: 'dark',
+  icon: 'assets/images/icon.png',
   platforms: ['android', 'web'],
-  android: { package: 'app.brivet', versionCode: 1 },
+  android: {
+    package: 'app.brivet',
+    versionCode: 1,
+    googleServicesFile,
+    adaptiveIcon: { foregroundImage: 'assets/images/icon_foreground.png', backgroundColor: '#FFB703' },
+    permissions: ['CAMERA', 'RECORD_AUDIO', 'POST_NOTIFICATIONS'].map((name) => `android.permission.${name}`),
+  },
   web: { bundler: 'metro', output: 'single' },
-  plugins: [['expo-navigation-bar', { enforceContrast: false }]],
+  plugins: [
+    ['expo-navigation-bar', { enforceContrast: false }],
+    ['expo-splash-screen', { backgroundColor: '#060505', image: 'assets/images/splash.png', imageWidth: 88 }],
+    ...(googleServicesFile ? firebaseParts.map((part) => `@react-native-firebase/${part}`) : []),
+  ],
   extra,
 };
 
-export default config;
+// Android ends an app that starts a service of another type than its manifest gives.
+export default withAndroidManifest(config, (manifest) => {
+  const application = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults);
+  application.service ??= [];
+  application.service.push({
+    $: {
+      'android:name': 'com.asterinet.react.bgactions.RNBackgroundActionsTask',
+      'android:foregroundServiceType': 'shortService',
+    },
+  });
+  return manifest;
+});
