@@ -1,8 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, withDelay, withSpring, withTiming } from 'react-native-reanimated';
-import { t } from '../i18n/t';
-import { backArrow } from '../ui/BackButton';
-import { BrivetButton } from '../ui/BrivetButton';
+import { BackArrowButton } from '../ui/BackArrowButton';
 import { useDimensions } from '../ui/useDimensions';
 
 const SPRING = { damping: 100, mass: 1, stiffness: 500 };
@@ -26,16 +24,7 @@ export function BackButton({ shouldHide = false, onBack, style }: Props) {
   );
   return (
     <Animated.View style={[styles.place, style, slide]} pointerEvents={isHidden ? 'none' : 'auto'}>
-      <BrivetButton
-        size="large"
-        backgroundColor="gray"
-        textColor="mediumGray"
-        svgLeft={backArrow}
-        svgDiameter={16}
-        svgOffset={3}
-        accessibilityLabel={t('go_back')}
-        onPress={onBack}
-      />
+      <BackArrowButton onPress={onBack} />
     </Animated.View>
   );
 }
