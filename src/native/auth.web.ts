@@ -1,5 +1,6 @@
 import type { AuthUser, PhoneConfirmation } from './authTypes';
 import { BackendError, callBackend } from './backend';
+import { readStored } from './readStored';
 
 export type { AuthUser, PhoneConfirmation } from './authTypes';
 
@@ -9,18 +10,10 @@ type Listener = (user: AuthUser | null) => void;
 const STORAGE_KEY = 'brivet.session';
 const RENEW_BEFORE_END_MS = 60_000;
 
-let session = restoreSession();
+let session = readStored<Session>(STORAGE_KEY);
 let renewal: Promise<string> | undefined;
 const authStateListeners = new Set<Listener>();
 const userListeners = new Set<Listener>();
-
-function restoreSession(): Session | null {
-  try {
-    return JSON.parse(localStorage.getItem(STORAGE_KEY) ?? 'null');
-  } catch {
-    return null;
-  }
-}
 
 function keepSession(next: Session | null) {
   const before = JSON.stringify(getCurrentUser());

@@ -7,6 +7,7 @@ import type {
   PhotoPermission,
   PlaceAddress,
 } from './deviceTypes';
+import { readStored } from './readStored';
 
 /** "blocked" is denied for good: the system no longer asks. */
 export type SimulatedPermission = 'granted' | 'denied' | 'undetermined' | 'blocked';
@@ -101,8 +102,8 @@ const createPhone = (): PhoneRecord => ({
 
 function restore(): PhoneRecord {
   const phone = createPhone();
-  const saved: Partial<PhoneRecord> = JSON.parse(localStorage.getItem(STORAGE_KEY) ?? '{}');
-  return { ...phone, ...saved, permissions: { ...phone.permissions, ...saved.permissions } };
+  const saved = readStored<Partial<PhoneRecord>>(STORAGE_KEY);
+  return { ...phone, ...saved, permissions: { ...phone.permissions, ...saved?.permissions } };
 }
 
 const record = restore();

@@ -1,4 +1,5 @@
 import { callBackend } from './backend';
+import { readStored } from './readStored';
 
 export type ConfigDefaults = Record<string, string | number | boolean>;
 
@@ -18,16 +19,8 @@ const DEFAULT_INTERVAL_MS = 12 * 60 * 60 * 1000;
 const FIRST_PATIENCE_MS = 2000;
 const PATIENCE_MS = 30_000;
 
-let state = restore();
+let state: State = { defaults: {}, active: {}, ...readStored<State>(STORAGE_KEY) };
 let minimumFetchIntervalMillis = DEFAULT_INTERVAL_MS;
-
-function restore(): State {
-  try {
-    return { defaults: {}, active: {}, ...JSON.parse(localStorage.getItem(STORAGE_KEY) ?? '{}') };
-  } catch {
-    return { defaults: {}, active: {} };
-  }
-}
 
 function keep(next: State) {
   state = next;
