@@ -10,8 +10,7 @@ import { followItem } from './historyTargets';
  */
 export function useHistoryPlace() {
   const { currentScreen } = useCurrentScreen();
-  const { historyItems, currentMomentIndex, setCurrentMomentIndex, friendFilterUid, setFriendFilterUid } =
-    useHistory();
+  const { historyItems, setCurrentMomentIndex, friendFilterUid, setFriendFilterUid } = useHistory();
   const last = useRef({ historyItems, friendFilterUid });
 
   // Before the screen is painted, or it would show the neighbour for a moment.
@@ -20,7 +19,8 @@ export function useHistoryPlace() {
     last.current = { historyItems, friendFilterUid };
     const isBrowsing = currentScreen === 'history' || currentScreen === 'gallery';
     if (!isBrowsing || before.friendFilterUid !== friendFilterUid) return;
-    setCurrentMomentIndex(followItem(before.historyItems, historyItems, currentMomentIndex));
+    // From the newest index: the one that was drawn last may be older than a jump to another moment.
+    setCurrentMomentIndex((index) => followItem(before.historyItems, historyItems, index));
   });
 
   useEffect(() => {
