@@ -47,7 +47,9 @@ export function CachedImage({
             onLoad?.();
             onLoadEnd?.();
           }}
-          onError={() => {
+          onError={({ currentTarget }) => {
+            // Browsers would draw a sign of their own for it.
+            currentTarget.style.visibility = 'hidden';
             onError?.();
             onLoadEnd?.();
           }}
