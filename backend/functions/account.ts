@@ -144,16 +144,17 @@ const USERNAME = /^[a-z][a-z0-9._]{1,18}[a-z0-9]$/;
 const RESERVED = /brivet|admin|support/;
 const NOT_ALLOWED = 601;
 
-function checkUsername({ username }: { username: string }, { documents }: NamedCaller) {
+function checkUsername({ username }: { username: string }, { uid, documents }: NamedCaller) {
   if (!USERNAME.test(username) || /[._]{2}/.test(username)) return refuse(400, 'Invalid username');
   if (RESERVED.test(username)) return refuse(NOT_ALLOWED, 'Username not allowed');
-  if (findByUsername(documents, username)) return refuse(401, 'Username taken');
+  const owner = findByUsername(documents, username);
+  if (owner && owner.uid !== uid) return refuse(401, 'Username taken');
 }
 
 function setUsername({ username }: { username: string }, caller: NamedCaller) {
   const { uid, documents } = caller;
-  if (documents.get<UserDocument>(`users/${uid}`)?.username)
-    return refuse(400, 'A username cannot be changed.');
+  const present = documents.get<UserDocument>(`users/${uid}`)?.username;
+  if (present && present !== username) return refuse(400, 'A username cannot be changed.');
   const refusal = checkUsername({ username }, caller);
   if (refusal) return refusal;
   documents.update(`users/${uid}`, { username });

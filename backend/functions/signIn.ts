@@ -116,10 +116,19 @@ export const signInFunctions: ServerFunctions = {
 
 async function createAccount(
   { email, password }: { email: string; password: string },
-  { accounts, sessions }: Backend,
+  { accounts, documents, sessions }: Backend,
 ) {
   if (password.length < SHORTEST_PASSWORD) return refuse(400, 'The password is too short.');
   const passwordHash = await hashPassword(password);
-  if (accounts.uidOfEmail(email)) return refuse(ACCOUNT_EXISTS, 'An account has this address already.');
+  const owner = accounts.uidOfEmail(email);
+  if (owner) {
+    // A phone that never heard of its new account asks for it again.
+    const isNew = documents.get<{ temp?: boolean }>(`users/${owner}`)?.temp;
+    const ownHash = accounts.get(owner)?.passwordHash;
+    if (isNew && ownHash && (await isPassword(password, ownHash))) {
+      return { token: sessions.createToken('signIn', owner) };
+    }
+    return refuse(ACCOUNT_EXISTS, 'An account has this address already.');
+  }
   return { token: sessions.createToken('signIn', accounts.create({ email, passwordHash })) };
 }

@@ -1,9 +1,12 @@
 import { useEffect, useReducer, useRef } from 'react';
 import { logger } from '../core/logger';
+import { getUserByUid } from '../core/paths';
 import type { FunctionResult } from '../core/serverFunctions';
 import { t } from '../i18n/t';
+import { getCurrentUser } from '../native/auth';
 import { notifyByTouch } from '../native/haptics';
 import { useCurrentUser } from '../session/CurrentUserProvider';
+import type { CurrentUserProfile } from '../session/currentUserProfile';
 import { setHasUsername } from '../telemetry/userProperties';
 import { getFailureMessage } from '../ui/getFailureMessage';
 import { checkUsername } from './checkUsername';
@@ -30,7 +33,19 @@ async function save(username: string, persistUsername: UsernameClaim['persistUse
     return t(body.status === NOT_ALLOWED ? 'error_username_abusive' : 'error_username_invalid');
   } catch (error) {
     logger.error(error);
-    return getFailureMessage(error);
+    return (await hasUsername(username)) ? null : getFailureMessage(error);
+  }
+}
+
+/** An answer that got lost leaves a name behind that its owner can't claim again. */
+async function hasUsername(username: string) {
+  try {
+    const { uid } = getCurrentUser() ?? {};
+    if (!uid) return false;
+    const record = await getUserByUid<CurrentUserProfile>(uid, { source: 'server' });
+    return record.data()?.username === username;
+  } catch {
+    return false;
   }
 }
 
