@@ -69,6 +69,7 @@ export function ClaimStep({ state, changeText, saveUsername, withinOnboarding, .
             ref={props.inputRef ?? ownInput}
             value={state.username}
             onChangeText={changeText}
+            onSubmitEditing={state.validated ? saveUsername : undefined}
             editable={!state.loadingSetUsername}
             placeholder={t('username')}
             placeholderTextColor="#888"

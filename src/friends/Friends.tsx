@@ -1,5 +1,5 @@
 // Stand-in: it shows friends and requests, and accepts these, but finds and invites nobody yet.
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '../i18n/t';
 import { logAddFriendsShown } from '../telemetry/events/friends';
@@ -9,6 +9,7 @@ import { BrivetButton } from '../ui/BrivetButton';
 import { BrivetText } from '../ui/BrivetText';
 import { colors } from '../ui/colors';
 import { rightArrowSvg } from '../ui/icons/icons';
+import { useSubmission } from '../ui/useSubmission';
 import { useContacts } from './ContactsProvider';
 import { FriendRequestRow } from './FriendRequestRow';
 import { useFriends } from './FriendsProvider';
@@ -109,16 +110,9 @@ const SEATS = ['left', 'middle', 'right'] as const;
 function ContinueButton({ onContinue }: Pick<Props, 'onContinue'>) {
   const { outgoingFriendRequests } = useFriends();
   const { contacts } = useContacts();
-  const [isLoading, setLoading] = useState(false);
-
-  async function press() {
-    setLoading(true);
-    try {
-      await onContinue?.(outgoingFriendRequests.length > 0, contacts.length);
-    } finally {
-      setLoading(false);
-    }
-  }
+  const [isLoading, submit] = useSubmission(async () =>
+    onContinue?.(outgoingFriendRequests.length > 0, contacts.length),
+  );
 
   return (
     <BrivetButton
@@ -128,7 +122,7 @@ function ContinueButton({ onContinue }: Pick<Props, 'onContinue'>) {
       fullWidth
       svgRight={rightArrowSvg}
       loading={isLoading}
-      onPress={press}
+      onPress={submit}
     >
       {t('continue')}
     </BrivetButton>

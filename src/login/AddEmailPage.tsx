@@ -3,13 +3,13 @@ import { StyleSheet, type TextInput, View } from 'react-native';
 import { t } from '../i18n/t';
 import { logAttemptedAddEmail } from '../telemetry/events/account';
 import { BrivetButtonV2 } from '../ui/BrivetButtonV2';
+import { useSubmission } from '../ui/useSubmission';
 import { ContinueButton } from './ContinueButton';
 import { EmailInput } from './EmailInput';
 import { isValidEmail } from './isValidEmail';
 import { LoginPageFrame } from './LoginPageFrame';
 import { SecurityHint } from './SecurityHint';
 import { submitEmail } from './submitEmail';
-import { useSubmission } from './useSubmission';
 
 interface Props {
   isCurrentLoginScreen: boolean;
@@ -32,6 +32,8 @@ export function AddEmailPage({ dismissable, textInputRef, onContinue, onDismiss,
     if (isFree) onContinue(email);
   });
 
+  const isValid = isValidEmail(email);
+
   return (
     <LoginPageFrame
       {...page}
@@ -51,9 +53,14 @@ export function AddEmailPage({ dismissable, textInputRef, onContinue, onDismiss,
           </View>
         )
       }
-      footer={<ContinueButton disabled={!isValidEmail(email)} loading={isLoading} onPress={submit} />}
+      footer={<ContinueButton disabled={!isValid} loading={isLoading} onPress={submit} />}
     >
-      <EmailInput ref={textInputRef} value={email} onChangeText={setEmail} />
+      <EmailInput
+        ref={textInputRef}
+        value={email}
+        onChangeText={setEmail}
+        onSubmitEditing={isValid ? submit : undefined}
+      />
       <SecurityHint />
     </LoginPageFrame>
   );

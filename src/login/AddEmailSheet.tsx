@@ -10,6 +10,7 @@ import { BrivetButton } from '../ui/BrivetButton';
 import { BrivetText } from '../ui/BrivetText';
 import { KeyboardOffset } from '../ui/KeyboardOffset';
 import { PasswordInput } from '../ui/PasswordInput';
+import { useSubmission } from '../ui/useSubmission';
 import { EmailInput } from './EmailInput';
 import { isValidEmail } from './isValidEmail';
 import { linkEmailToAccount } from './linkEmailToAccount';
@@ -17,7 +18,6 @@ import { PasswordRule, SHORTEST_PASSWORD } from './PasswordRule';
 import { SecurityHint } from './SecurityHint';
 import { Slide, Slides } from './Slides';
 import { submitEmail } from './submitEmail';
-import { useSubmission } from './useSubmission';
 
 const PAGES = ['email', 'password'] as const;
 const SLIDE_MS = 500;
@@ -58,7 +58,8 @@ export function AddEmailSheet({ dismissBottomSheet, dismissable = false }: Props
     setTimeout(dismissBottomSheet, GOODBYE_MS);
   });
 
-  const isIncomplete = page === 'email' ? !isValidEmail(email) : password.length < SHORTEST_PASSWORD;
+  const isComplete = page === 'email' ? isValidEmail(email) : password.length >= SHORTEST_PASSWORD;
+  const submitComplete = isComplete && !isSaved ? submit : undefined;
   const label = isSaved ? 'email_saved' : page === 'email' ? 'continue' : 'save';
 
   return (
@@ -69,14 +70,24 @@ export function AddEmailSheet({ dismissBottomSheet, dismissable = false }: Props
           <Slide name="email">
             <View style={styles.page}>
               <Title text={t('add_an_email')} />
-              <EmailInput ref={inputs.email} value={email} onChangeText={setEmail} />
+              <EmailInput
+                ref={inputs.email}
+                value={email}
+                onChangeText={setEmail}
+                onSubmitEditing={submitComplete}
+              />
               <SecurityHint />
             </View>
           </Slide>
           <Slide name="password">
             <View style={styles.page}>
               <Title text={t('choose_a_password')} />
-              <PasswordInput textInputRef={inputs.password} password={password} setPassword={setPassword} />
+              <PasswordInput
+                textInputRef={inputs.password}
+                password={password}
+                setPassword={setPassword}
+                onSubmit={submitComplete}
+              />
               <PasswordRule />
             </View>
           </Slide>
@@ -88,9 +99,9 @@ export function AddEmailSheet({ dismissBottomSheet, dismissable = false }: Props
           backgroundColor="gold"
           textColor="dark"
           fullWidth
-          disabled={isIncomplete}
+          disabled={!isComplete}
           loading={isLoading}
-          onPress={isSaved ? undefined : submit}
+          onPress={submitComplete}
         >
           {t(label)}
         </BrivetButton>

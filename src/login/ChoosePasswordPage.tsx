@@ -13,13 +13,13 @@ import { getRecaptchaTokenUnlessAttested } from '../session/attestation';
 import { logFailedSignIn } from '../telemetry/events/account';
 import { alert } from '../ui/alert';
 import { PasswordInput } from '../ui/PasswordInput';
+import { useSubmission } from '../ui/useSubmission';
 import { ContinueButton } from './ContinueButton';
 import { LoginPageFrame } from './LoginPageFrame';
 import type { LoginPageProps } from './loginPage';
 import { PasswordRule, SHORTEST_PASSWORD } from './PasswordRule';
 import { logSignInError } from './signInErrors';
 import { signInWithAnswer } from './signInWithAnswer';
-import { useSubmission } from './useSubmission';
 
 const TAG = 'ChoosePasswordPage';
 
@@ -62,15 +62,20 @@ export function ChoosePasswordPage({ userEmail, linkToCurrentUser = false, ...pa
     return false;
   });
 
+  const isLongEnough = password.length >= SHORTEST_PASSWORD;
+
   return (
     <LoginPageFrame
       {...page}
       title={t('choose_a_password')}
-      footer={
-        <ContinueButton disabled={password.length < SHORTEST_PASSWORD} loading={isLoading} onPress={submit} />
-      }
+      footer={<ContinueButton disabled={!isLongEnough} loading={isLoading} onPress={submit} />}
     >
-      <PasswordInput password={password} setPassword={setPassword} textInputRef={page.textInputRef} />
+      <PasswordInput
+        password={password}
+        setPassword={setPassword}
+        onSubmit={isLongEnough ? submit : undefined}
+        textInputRef={page.textInputRef}
+      />
       <PasswordRule />
     </LoginPageFrame>
   );

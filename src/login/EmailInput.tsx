@@ -1,12 +1,10 @@
 import type { Ref } from 'react';
-import type { TextInput } from 'react-native';
+import type { TextInput, TextInputProps } from 'react-native';
 import { t } from '../i18n/t';
 import { LoginTextInput } from './LoginTextInput';
 
-interface Props {
+interface Props extends Pick<TextInputProps, 'value' | 'onChangeText' | 'onSubmitEditing'> {
   ref?: Ref<TextInput>;
-  value: string;
-  onChangeText: (email: string) => void;
 }
 
 export const EmailInput = (props: Props) => (
@@ -16,5 +14,6 @@ export const EmailInput = (props: Props) => (
     keyboardType="email-address"
     autoComplete="email"
     autoCapitalize="none"
+    autoCorrect={false}
   />
 );

@@ -4,11 +4,11 @@ import { logger } from '../core/logger';
 import { mask } from '../core/text';
 import { t } from '../i18n/t';
 import { alert } from '../ui/alert';
+import { useSubmission } from '../ui/useSubmission';
 import { ContinueButton } from './ContinueButton';
 import { LoginPageFrame } from './LoginPageFrame';
 import { LoginTextInput } from './LoginTextInput';
 import type { LoginPageProps } from './loginPage';
-import { useSubmission } from './useSubmission';
 
 const LONGEST_NAME = 258;
 
@@ -35,17 +35,13 @@ export function NamePage({ firstName, lastName, onContinue, ...page }: Props) {
     await onContinue();
   });
 
+  const isComplete = firstName.trim() !== '' && lastName.trim() !== '';
+
   return (
     <LoginPageFrame
       {...page}
       title={t('whats_your_name')}
-      footer={
-        <ContinueButton
-          disabled={!firstName.trim() || !lastName.trim()}
-          loading={isLoading}
-          onPress={submit}
-        />
-      }
+      footer={<ContinueButton disabled={!isComplete} loading={isLoading} onPress={submit} />}
     >
       <LoginTextInput
         ref={page.textInputRef}
@@ -62,6 +58,7 @@ export function NamePage({ firstName, lastName, onContinue, ...page }: Props) {
       <LoginTextInput
         ref={lastNameInput}
         onChangeText={page.setLastName}
+        onSubmitEditing={isComplete ? submit : undefined}
         placeholder={t('last_name')}
         autoComplete="off"
         spellCheck={false}

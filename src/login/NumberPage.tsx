@@ -7,18 +7,18 @@ import type { PhoneConfirmation } from '../native/auth';
 import { getNetworkCountryIso } from '../native/countryCode';
 import { logAttemptedEmailValidation, logToggledAuthType } from '../telemetry/events/account';
 import { BrivetButton } from '../ui/BrivetButton';
+import { useSubmission } from '../ui/useSubmission';
 import type { AuthTypeConfig } from './authConfig';
 import { ConsentLine } from './ConsentLine';
 import { ContinueButton } from './ContinueButton';
+import { EmailInput } from './EmailInput';
 import { isValidEmail } from './isValidEmail';
 import { LoginPageFrame } from './LoginPageFrame';
-import { LoginTextInput } from './LoginTextInput';
 import type { AuthOperation, AuthType } from './loginState';
 import { PhoneInput } from './PhoneInput';
 import { readPhoneNumber, selectCountry } from './phoneField';
 import { type EmailResult, submitEmail } from './submitEmail';
 import { submitPhoneNumber } from './submitPhoneNumber';
-import { useSubmission } from './useSubmission';
 
 interface Props {
   operation: AuthOperation;
@@ -94,17 +94,19 @@ export function NumberPage(props: Props) {
       }
     >
       {mode === 'phone' ? (
-        <PhoneInput text={phoneText} setText={setPhoneText} country={country} textInputRef={phoneInputRef} />
+        <PhoneInput
+          text={phoneText}
+          setText={setPhoneText}
+          country={country}
+          textInputRef={phoneInputRef}
+          onSubmitEditing={isReady ? submit : undefined}
+        />
       ) : (
-        <LoginTextInput
+        <EmailInput
           ref={emailInputRef}
           value={email}
           onChangeText={setEmail}
-          placeholder={t('email_address')}
-          keyboardType="email-address"
-          autoComplete="email"
-          autoCapitalize="none"
-          autoCorrect={false}
+          onSubmitEditing={isReady ? submit : undefined}
         />
       )}
       {authTypeConfig.endsWith('secondary') && (

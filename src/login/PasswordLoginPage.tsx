@@ -1,4 +1,5 @@
 import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { logger } from '../core/logger';
 import { sendPasswordResetEmail, signInWithPhonePassword } from '../core/serverFunctions';
 import { t } from '../i18n/t';
@@ -9,13 +10,13 @@ import { alert } from '../ui/alert';
 import { BrivetButton } from '../ui/BrivetButton';
 import { BrivetText } from '../ui/BrivetText';
 import { PasswordInput } from '../ui/PasswordInput';
+import { useSubmission } from '../ui/useSubmission';
 import { ContinueButton } from './ContinueButton';
 import { LoginPageFrame } from './LoginPageFrame';
 import type { LoginPageProps } from './loginPage';
 import type { AuthType } from './loginState';
 import { extractCodeAndMessage, logSignInError } from './signInErrors';
 import { signInWithAnswer } from './signInWithAnswer';
-import { useSubmission } from './useSubmission';
 
 const TAG = 'PasswordLoginPage';
 
@@ -83,11 +84,18 @@ export function PasswordLoginPage({ credential, authType, ...page }: Props) {
       onBack={goBack}
       footer={<ContinueButton disabled={!password} loading={isLoading} onPress={submit} />}
     >
-      <PasswordInput password={password} setPassword={setPassword} textInputRef={page.textInputRef} />
+      <PasswordInput
+        password={password}
+        setPassword={setPassword}
+        onSubmit={password ? submit : undefined}
+        textInputRef={page.textInputRef}
+      />
       {isResetSent ? (
-        <BrivetText variant="callout" weight={700} color="YELLOW" textAlign="center">
-          {t('reset_password_sent')}
-        </BrivetText>
+        <View style={styles.sent}>
+          <BrivetText variant="callout" weight={700} color="YELLOW" textAlign="center">
+            {t('reset_password_sent')}
+          </BrivetText>
+        </View>
       ) : (
         <BrivetButton
           size="small"
@@ -102,3 +110,6 @@ export function PasswordLoginPage({ credential, authType, ...page }: Props) {
     </LoginPageFrame>
   );
 }
+
+// As high as the button whose place it takes.
+const styles = StyleSheet.create({ sent: { minHeight: 38, justifyContent: 'center' } });

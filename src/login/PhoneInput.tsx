@@ -11,15 +11,17 @@ interface Props {
   /** Of the phone's network; two letters. */
   country: string | undefined;
   textInputRef: Ref<TextInput>;
+  onSubmitEditing?: () => void;
 }
 
-export function PhoneInput({ text, setText, country, textInputRef }: Props) {
+export function PhoneInput({ text, setText, country, textInputRef, onSubmitEditing }: Props) {
   return (
     <View>
       <LoginTextInput
         ref={textInputRef}
         value={text}
         onChangeText={(edited) => setText(formatWhileTyping(edited, text))}
+        onSubmitEditing={onSubmitEditing}
         placeholder="+1 506-234-5678"
         accessibilityLabel={t('whats_your_number')}
         keyboardType="phone-pad"

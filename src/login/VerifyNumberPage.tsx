@@ -7,13 +7,13 @@ import type { PhoneConfirmation } from '../native/auth';
 import { logFailedSignIn } from '../telemetry/events/account';
 import { alert } from '../ui/alert';
 import { BrivetText } from '../ui/BrivetText';
+import { useSubmission } from '../ui/useSubmission';
 import { ContinueButton } from './ContinueButton';
 import { LoginPageFrame } from './LoginPageFrame';
 import { LoginTextInput } from './LoginTextInput';
 import type { LoginPageProps } from './loginPage';
 import { logSignInError } from './signInErrors';
 import { signInWithAnswer } from './signInWithAnswer';
-import { useSubmission } from './useSubmission';
 
 const CODE_LENGTH = 6;
 const TAG = 'VerifyNumberPage';
@@ -61,17 +61,20 @@ export function VerifyNumberPage({ verificationId, verificationMethod, confirmat
     onBack();
   }, [onBack]);
 
+  const isComplete = code.length === CODE_LENGTH;
+
   return (
     <LoginPageFrame
       {...page}
       title={t('verify_your_number')}
       onBack={goBack}
-      footer={<ContinueButton disabled={code.length !== CODE_LENGTH} loading={isLoading} onPress={submit} />}
+      footer={<ContinueButton disabled={!isComplete} loading={isLoading} onPress={submit} />}
     >
       <LoginTextInput
         ref={page.textInputRef}
         value={code}
         onChangeText={setCode}
+        onSubmitEditing={isComplete ? submit : undefined}
         placeholder={t('6_digit_code')}
         keyboardType="number-pad"
         autoComplete="one-time-code"

@@ -7,11 +7,13 @@ import { IonIconButton } from './IonIconButton';
 interface Props {
   password: string;
   setPassword: (password: string) => void;
+  /** For the return key. */
+  onSubmit?: () => void;
   textInputRef?: Ref<TextInput>;
   style?: StyleProp<ViewStyle>;
 }
 
-export function PasswordInput({ password, setPassword, textInputRef, style }: Props) {
+export function PasswordInput({ password, setPassword, onSubmit, textInputRef, style }: Props) {
   const [hidden, setHidden] = useState(true);
   return (
     <View style={[styles.box, style]}>
@@ -19,6 +21,7 @@ export function PasswordInput({ password, setPassword, textInputRef, style }: Pr
         ref={textInputRef}
         value={password}
         onChangeText={setPassword}
+        onSubmitEditing={onSubmit}
         placeholder={t('password')}
         placeholderTextColor="#888"
         accessibilityLabel={t('password')}

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 /**
  * Runs what a button submits, one at a time however fast it is tapped. A submission that answers true
- * has signed the user in: the page keeps loading, since the login is about to leave it.
+ * leads away from the button, which keeps loading until then.
  */
 export function useSubmission(submit: () => Promise<unknown>) {
   const [isLoading, setLoading] = useState(false);
@@ -12,11 +12,11 @@ export function useSubmission(submit: () => Promise<unknown>) {
     if (isRunning.current) return;
     isRunning.current = true;
     setLoading(true);
-    let isSignedIn = false;
+    let leadsAway = false;
     try {
-      isSignedIn = (await submit()) === true;
+      leadsAway = (await submit()) === true;
     } finally {
-      if (!isSignedIn) {
+      if (!leadsAway) {
         isRunning.current = false;
         setLoading(false);
       }
