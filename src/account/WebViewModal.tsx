@@ -37,7 +37,8 @@ export function WebViewModal({ visible, setVisible, uri, hideCloseButton = false
       navigationBarTranslucent={(getApiLevel() ?? FIRST_API_WITH_INSETS) < FIRST_API_WITH_INSETS}
       onRequestClose={close}
     >
-      <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+      {/* A browser focuses this first; the page would keep the Escape key to itself. */}
+      <View tabIndex={-1} style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
         {isWebAddress(uri) && <WebPage uri={uri} />}
         {!hideCloseButton && (
           <View style={[styles.close, { top: insets.top + 12 }]}>

@@ -58,15 +58,23 @@ const searchBrivet = `<path d="M12 118a34 34 0 0 1 34-34h208a34 34 0 0 1 34 34v4
   <rect x="98" y="430" width="104" height="7" rx="3.500" fill="#FFF" opacity=".35"/>
   <rect x="78" y="482" width="144" height="52" rx="26" fill="#FFB703"/><path d="M150 496v24M138 508h24" stroke="#1A1200" stroke-width="6" stroke-linecap="round"/>`;
 
-const placeWidget = `${drawWidget('place', 52, 96, 196)}
+/** A phone whose new widget can still be moved. */
+const drawNewWidget = (name: string) =>
+  drawPhone(
+    name,
+    `${drawWidget(name, 52, 96, 196)}
   <rect x="36" y="80" width="228" height="228" rx="52" fill="none" stroke="#FFF" stroke-width="3" stroke-dasharray="2 10" stroke-linecap="round"/>
   <g fill="#FFF"><circle cx="150" cy="80" r="8"/><circle cx="150" cy="308" r="8"/><circle cx="36" cy="194" r="8"/><circle cx="264" cy="194" r="8"/></g>
-  ${drawApps(8, 350)}${drawApps(4, 502)}`;
+  ${drawApps(8, 350)}${drawApps(4, 502)}`,
+  );
 
 /** How the widget gets onto the home screen, step by step. */
 export const widgetInstallPictures = [
   { picture: drawPhone('hold', holdHomeScreen), tilt: 5 },
   { picture: drawPhone('tap', tapWidgets), tilt: -5 },
   { picture: drawPhone('find', searchBrivet), tilt: 5 },
-  { picture: drawPhone('drag', placeWidget), tilt: 5 },
+  { picture: drawNewWidget('drag'), tilt: 5 },
 ] as const;
+
+/** For the page before the guide. */
+export const newWidgetPicture = drawNewWidget('new');

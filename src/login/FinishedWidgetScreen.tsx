@@ -46,6 +46,6 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     transform: [{ rotate: '-6deg' }],
-    filter: [{ dropShadow: { offsetX: 0, offsetY: 0, standardDeviation: 30, color: colors.YELLOW20 } }],
+    filter: `drop-shadow(0px 0px 40px ${colors.YELLOW20})`,
   },
 });

@@ -41,6 +41,7 @@ export function IntroPage({ authButtonConfig, onStart }: Props) {
         lineHeight={34}
         color="WHITE70"
         textAlign="center"
+        style={styles.tagline}
       >
         {t('photos_from_your_best_friends')}
       </BrivetText>
@@ -74,5 +75,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, gap: 12, paddingTop: 20, paddingHorizontal: 24, paddingBottom: 12 },
   logo: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: 8, marginTop: 16 },
   mark: { width: 36, height: 36, tintColor: colors.YELLOW },
+  // Its lines are as long as a narrow phone is wide.
+  tagline: { marginHorizontal: -16 },
   buttons: { gap: 8, marginTop: 16 },
 });

@@ -6,7 +6,8 @@ const Stack = createStackNavigator<{ Login: undefined }>();
 const screenOptions = {
   headerShown: false,
   cardOverlayEnabled: true,
-  cardStyle: { backgroundColor: 'transparent' },
+  // In a browser a card grows with its content, unless it is told to fill the screen.
+  cardStyle: { flex: 1, backgroundColor: 'transparent' },
 };
 
 /** What the app shows to somebody who isn't signed in, or not yet through the onboarding. */

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { type LayoutRectangle, StyleSheet, View } from 'react-native';
 import { SvgXml } from 'react-native-svg';
 import { showPinWidgetPrompt } from '../account/showPinWidgetPrompt';
-import { widgetInstallPictures } from '../account/widgetInstallPictures';
+import { newWidgetPicture } from '../account/widgetInstallPictures';
 import { t } from '../i18n/t';
 import { MaskedView } from '../native/MaskedView';
 import { BrivetButton } from '../ui/BrivetButton';
@@ -64,7 +64,7 @@ const Picture = ({ width, height }: { width: number; height: number }) => (
       <LinearGradient colors={['black', 'transparent']} locations={[0.58, 0.98]} style={styles.fill} />
     }
   >
-    <SvgXml xml={widgetInstallPictures[3].picture} width={width} height={height * PICTURE_OVERHANG} />
+    <SvgXml xml={newWidgetPicture} width={width} height={height * PICTURE_OVERHANG} style={styles.picture} />
   </MaskedView>
 );
 
@@ -72,4 +72,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, gap: 16, paddingHorizontal: 24, paddingTop: 40, paddingBottom: 20 },
   area: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   fill: { flex: 1 },
+  // A browser would squeeze it into the box.
+  picture: { flexShrink: 0 },
 });

@@ -12,6 +12,7 @@ import { useScrollAtRest } from '../native/scrollAtRest';
 import { useDimensions } from '../ui/useDimensions';
 
 const SCROLL_MS = 500;
+const DOUBLE_TAP_MS = 300;
 
 const CurrentSlideContext = createContext('');
 
@@ -78,6 +79,7 @@ export function Slide({ name, children }: SlideProps) {
   const { appWidth } = useDimensions();
   const isCurrent = useContext(CurrentSlideContext) === name;
   const isShown = useIsShown(isCurrent);
+  const takesTaps = useTakesTaps(isCurrent);
   // A page is built on the first visit, and then stays with all that was typed.
   const wasVisited = useRef(false);
   if (isCurrent) wasVisited.current = true;
@@ -86,7 +88,7 @@ export function Slide({ name, children }: SlideProps) {
       {wasVisited.current && (
         <View
           aria-hidden={!isCurrent}
-          pointerEvents={isCurrent ? 'auto' : 'none'}
+          pointerEvents={takesTaps ? 'auto' : 'none'}
           style={[styles.page, !isShown && styles.hidden]}
         >
           {children}
@@ -108,6 +110,20 @@ function useIsShown(isCurrent: boolean) {
     return () => clearTimeout(timer);
   }, [isCurrent]);
   return isCurrent || isShown;
+}
+
+/** The second of two quick taps was meant for the page before. */
+function useTakesTaps(isCurrent: boolean) {
+  const [hasStood, setHasStood] = useState(isCurrent);
+  useEffect(() => {
+    if (!isCurrent) return undefined;
+    const timer = setTimeout(() => setHasStood(true), DOUBLE_TAP_MS);
+    return () => {
+      clearTimeout(timer);
+      setHasStood(false);
+    };
+  }, [isCurrent]);
+  return isCurrent && hasStood;
 }
 
 const styles = StyleSheet.create({ page: { flex: 1 }, hidden: { display: 'none' } });
