@@ -7,6 +7,7 @@ import {
   makeDirectoryAsync,
   moveAsync,
   readAsStringAsync,
+  readDirectoryAsync,
   cacheDirectory as systemCacheDirectory,
   documentDirectory as systemDocumentDirectory,
   writeAsStringAsync,
@@ -21,6 +22,18 @@ export const cacheDirectory = systemCacheDirectory ?? '';
 
 /** Deletes a file or a folder with all it holds. What does not exist counts as deleted. */
 export const deleteFile = (uri: string) => deleteAsync(uri, { idempotent: true });
+
+/** Where libraries put the pictures that they make. Other folders are caches of their own. */
+const PICTURE_FOLDERS = ['ImageManipulator', 'ImagePicker'];
+
+/** Deletes the pictures and videos that nobody has taken from the cache folder, such as photos never sent. */
+export async function purgeTemporaryMedia(): Promise<void> {
+  const names = await readDirectoryAsync(cacheDirectory);
+  const media = names.filter(
+    (name) => /\.(jpe?g|png|webp|mp4|mov)$/i.test(name) || PICTURE_FOLDERS.includes(name),
+  );
+  await Promise.all(media.map((name) => deleteFile(cacheDirectory + name)));
+}
 
 export async function fileInfo(uri: string): Promise<FileInfo> {
   const info = await getInfoAsync(uri);

@@ -37,6 +37,9 @@ export async function deleteFile(uri: string): Promise<void> {
   for (const removed of await removeTree(uri)) forgetDrawable(removed);
 }
 
+/** Deletes the pictures and videos that nobody has taken from the cache folder, such as photos never sent. */
+export const purgeTemporaryMedia = () => deleteFile(cacheDirectory);
+
 export async function fileInfo(uri: string): Promise<FileInfo> {
   const content = await readFile(uri);
   if (content) return { exists: true, isDirectory: false, size: content.size };

@@ -14,7 +14,7 @@ import { cacheMMKV } from '../core/stores/cache';
 import { userPreferences, userPreferencesMMKV } from '../core/stores/userPreferences';
 import { getCurrentUser, signInWithEmailAndPassword, signOut } from '../native/auth';
 import { setBackendUrl } from '../native/backend';
-import { writeText } from '../native/files';
+import { cacheDirectory, writeText } from '../native/files';
 import { phoneActions } from '../native/phoneActions';
 import { AuthProvider, useAuthState } from './AuthProvider';
 import { CurrentUserProvider, useCurrentUser } from './CurrentUserProvider';
@@ -133,18 +133,18 @@ test('reminders stop as soon as they are switched off', async () => {
 });
 
 test('nothing of the former user stays, and the same user starts anew', async () => {
-  const unsentPhoto = `${getDirectoryPath('uploads')}photo.jpg`;
+  const photos = [`${getDirectoryPath('uploads')}unsent.jpg`, `${cacheDirectory}taken.jpg`];
   await signIn('ada');
   openApp();
   await screen.findByText('true: Ada');
   await waitFor(async () => expect(await getCurrentLocalFcmTokenHash()).not.toBeNull());
-  await writeText(unsentPhoto, 'photo');
+  for (const photo of photos) await writeText(photo, 'photo');
   phoneActions.length = 0;
 
   await act(() => session.signOut());
 
   expect(await screen.findByText('false: nobody')).toBeTruthy();
-  await waitFor(async () => expect(await doesFileExist(unsentPhoto)).toBe(false));
+  await waitFor(async () => expect(await Promise.all(photos.map(doesFileExist))).toEqual([false, false]));
   expect([...cacheMMKV.getAllKeys(), ...userPreferencesMMKV.getAllKeys()]).toEqual([]);
   expect(await getCurrentLocalFcmTokenHash()).toBeNull();
   expect(reminderActions()).toEqual(['removeAllReminders']);

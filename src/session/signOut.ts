@@ -6,6 +6,7 @@ import { logger } from '../core/logger';
 import { clearMMKVUserData } from '../core/MMKVStorage';
 import * as auth from '../native/auth';
 import { removeAllReminders } from '../native/dailyReminderModule';
+import { purgeTemporaryMedia } from '../native/files';
 import { resetCameraThemeAtom } from '../ui/cameraThemes';
 import { purgeVideoCache } from '../ui/videoCache';
 import { setNotificationToken } from './pushToken';
@@ -33,6 +34,7 @@ export function forgetUser(queryClient: QueryClient, clearWidget: () => Promise<
     'clear the clean-up mark': clearStorageCleanedFlag,
     'clear the stores': clearMMKVUserData,
     'delete unsent photos': () => purgeDirectory('uploads'),
+    'delete photos never sent': purgeTemporaryMedia,
     'reset the camera theme': resetCameraThemeAtom,
     'delete cached videos': purgeVideoCache,
     'clear the query cache': () => queryClient.clear(),
