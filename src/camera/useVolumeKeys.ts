@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type RefObject, useEffect } from 'react';
+import { type RefObject, useEffect, useEffectEvent } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 import { onVolumeKeys } from '../native/volumeKeys';
 import { HomeCaptureStage } from '../navigation/captureStage';
@@ -15,26 +15,30 @@ interface Input {
 
 /** The volume keys press the capture button while the camera page is in full view. */
 export function useVolumeKeys({ stage, cameraType, captureButtonRef, mainScrollViewScrollOffset }: Input) {
+  const isResting = stage === HomeCaptureStage.PRECAPTURE;
+  const isRecording = stage === HomeCaptureStage.VIDEO_RECORDING;
+  const isVideo = cameraType === HomeCameraType.VIDEO;
+  const getButton = () => (mainScrollViewScrollOffset.value <= 0 ? captureButtonRef.current : null);
+
+  const press = useEffectEvent(() => {
+    if (isResting || isRecording) getButton()?.tap();
+  });
+  const startLongPress = useEffectEvent(() => {
+    if (isResting && isVideo) getButton()?.startLongPress();
+  });
+  const endLongPress = useEffectEvent(() => {
+    if (isRecording && isVideo) getButton()?.releaseLongPress();
+    if (isResting && !isVideo) getButton()?.tap();
+  });
+
   const isFocused = useIsFocused();
   useEffect(() => {
     if (!isFocused) return;
-    const isResting = stage === HomeCaptureStage.PRECAPTURE;
-    const isRecording = stage === HomeCaptureStage.VIDEO_RECORDING;
-    const isVideo = cameraType === HomeCameraType.VIDEO;
-    const press = (button: (handle: CaptureSendButtonHandle) => void) => {
-      if (mainScrollViewScrollOffset.value <= 0 && captureButtonRef.current) button(captureButtonRef.current);
-    };
+    // One registration for the whole press: a recording that a held key begins has to hear its release.
     return onVolumeKeys({
-      onPress() {
-        if (isResting || isRecording) press((button) => button.tap());
-      },
-      onLongPressStart() {
-        if (isResting && isVideo) press((button) => button.startLongPress());
-      },
-      onLongPressEnd() {
-        if (isRecording && isVideo) press((button) => button.releaseLongPress());
-        if (isResting && !isVideo) press((button) => button.tap());
-      },
+      onPress: () => press(),
+      onLongPressStart: () => startLongPress(),
+      onLongPressEnd: () => endLongPress(),
     });
-  }, [isFocused, stage, cameraType, captureButtonRef, mainScrollViewScrollOffset]);
+  }, [isFocused]);
 }

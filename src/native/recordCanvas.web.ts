@@ -44,8 +44,13 @@ export function recordCanvas(
       };
       recorder.start();
       (function drawFrame() {
-        if (context) draw(context);
-        frame = requestAnimationFrame(drawFrame);
+        try {
+          if (context) draw(context);
+          frame = requestAnimationFrame(drawFrame);
+        } catch {
+          // The camera went off, as it does when the app is left. What it has seen so far is the video.
+          stop();
+        }
       })();
     },
     stop,
