@@ -193,7 +193,9 @@ export function Home({
             mode={firstStage ? 'capture' : 'send'}
             buttonSize={pageHeight * CAPTURE_BUTTON_WIDTH_RATIO}
             cameraType={camera.cameraType}
-            isLoading={stage === HomeCaptureStage.MEDIA_PROCESSING}
+            isLoading={
+              stage === HomeCaptureStage.MEDIA_PROCESSING || stage === HomeCaptureStage.MEDIA_LOADING
+            }
             isRecording={stage === HomeCaptureStage.VIDEO_RECORDING}
             maximumDuration={camera.recordingConfig.maximumDuration}
             progressBarRef={progressBarRef}

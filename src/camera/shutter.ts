@@ -4,7 +4,7 @@ import type { CaptureRefusal, CaptureTrigger } from './captureTrigger';
 /** What the shutter needs to know and to ask of the camera page, as it is at the moment of a press. */
 export interface ShutterPage {
   cameraType: HomeCameraType;
-  /** The captured media is being processed. */
+  /** The captured media is on its way to the screen. */
   isLoading: boolean;
   onCapture(trigger: CaptureTrigger): Promise<CaptureRefusal>;
   onStartRecording(trigger: CaptureTrigger): CaptureRefusal;

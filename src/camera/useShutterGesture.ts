@@ -39,7 +39,7 @@ export function useShutterGesture({
   return useMemo(() => {
     const gesture =
       mode === 'send'
-        ? createSendGesture(motion, onSendPress).enabled(!isSendDisabled)
+        ? createSendGesture(motion, onSendPress).enabled(!isSendDisabled && !isLoading)
         : cameraType === HomeCameraType.VIDEO
           ? createVideoGesture(motion, shutter, !isLoading, isRecording)
           : createPhotoGesture(motion, shutter).enabled(!isLoading);
@@ -58,18 +58,20 @@ const createPhotoGesture = (motion: CaptureButtonMotion, { tapOnScreen, reset }:
     });
 
 const createSendGesture = (
-  { sendSubState, showSendSubState }: CaptureButtonMotion,
+  { morph, sendSubState, showSendSubState }: CaptureButtonMotion,
   onSendPress: () => void,
 ) =>
   createTap(20_000)
     .onBegin(() => {
       'worklet';
-      if (sendSubState.value !== SendSubState.Sent) showSendSubState(SendSubState.Depressed);
+      // Whoever taps the shutter twice must not send a photo that they have not even seen.
+      const isSendButton = morph.value > 0.99;
+      if (isSendButton && sendSubState.value !== SendSubState.Sent) showSendSubState(SendSubState.Depressed);
     })
     .onFinalize((_, isTap) => {
       'worklet';
       // Only the first of two quick taps finds the photo unsent.
-      if (sendSubState.value === SendSubState.Sent) return;
+      if (sendSubState.value !== SendSubState.Depressed) return;
       showSendSubState(isTap ? SendSubState.Sent : SendSubState.Default);
       if (isTap) scheduleOnRN(onSendPress);
     });
