@@ -11,6 +11,7 @@ import type { CaptureSendButtonHandle } from './CaptureSendButton';
 import { isNoValidDataError } from './cameraErrors';
 import type { CameraPermissionProps } from './cameraPermission';
 import { UI_TRANSITION_DURATION } from './captureButtonConstants';
+import { discardCapture } from './discardCapture';
 import type { ImageCropHandle } from './HomeImageCrop';
 import { useAnimateToStage } from './stageChoreography';
 import type { CameraSetup } from './useCameraSetup';
@@ -65,7 +66,9 @@ export function useCaptureFlow({
     if (!dispatch({ type: 'cancelled' })) return;
     showViewfinder();
     setTimeout(() => {
-      if (media && dispatch({ type: 'mediaHidden', media })) motion.overlayScrollProgress.value = 0;
+      if (!media) return;
+      if (dispatch({ type: 'mediaHidden', media })) motion.overlayScrollProgress.value = 0;
+      discardCapture(media);
     }, UI_TRANSITION_DURATION);
   }, [getCapture, dispatch, showViewfinder, motion]);
 

@@ -13,6 +13,7 @@ import { useDimensions } from '../ui/useDimensions';
 import type { CaptureSendButtonHandle } from './CaptureSendButton';
 import type { Capture } from './capture';
 import { getCaptureAnalytics } from './captureAnalytics';
+import { discardCapture } from './discardCapture';
 import { fadeOut, flyAway, growBack } from './farewell';
 import type { ImageCropHandle } from './HomeImageCrop';
 import { getRecipientUids, hasNoRecipient } from './recipients';
@@ -53,6 +54,7 @@ export function useOptimisticSend({
       dispatch({ type: 'mediaHidden', media });
       await fadeOut(motion);
       dispatch({ type: 'sendFinished' });
+      discardCapture(media);
       showViewfinder();
       growBack(motion);
       await promptForReviewIfNeeded();
