@@ -5,7 +5,6 @@ import { endTrace } from '../core/traces';
 import { t } from '../i18n/t';
 import { showToast } from '../native/toast';
 import { HomeCaptureStage } from '../navigation/captureStage';
-import { useCurrentScreen } from '../navigation/ScreenProvider';
 import { useBackButtonListener } from '../ui/useBackButtonListener';
 import type { CaptureSendButtonHandle } from './CaptureSendButton';
 import { isNoValidDataError } from './cameraErrors';
@@ -17,6 +16,7 @@ import { useAnimateToStage } from './stageChoreography';
 import type { CameraSetup } from './useCameraSetup';
 import { useCapture } from './useCapture';
 import { useCaptureConditions } from './useCaptureConditions';
+import { useIsInFront } from './useIsInFront';
 import { useOptimisticSend } from './useOptimisticSend';
 import type { PageMotion } from './usePageMotion';
 import { usePhotoCapture } from './usePhotoCapture';
@@ -45,7 +45,6 @@ export function useCaptureFlow({
   setTopLevelScrollEnabled,
   presentFriendsSheet,
 }: Input) {
-  const { setCurrentScreen } = useCurrentScreen();
   const animateToStage = useAnimateToStage(motion);
   const onStageChange = useCallback(
     (stage: HomeCaptureStage) => {
@@ -55,11 +54,9 @@ export function useCaptureFlow({
     [animateToStage, setTopLevelScrollEnabled],
   );
   const { capture, choose, getCapture, dispatch } = useCapture(onStageChange);
+  const isInFront = useIsInFront(capture.stage);
 
-  const showViewfinder = useCallback(() => {
-    captureButtonRef.current?.reset();
-    setCurrentScreen('camera');
-  }, [captureButtonRef, setCurrentScreen]);
+  const showViewfinder = useCallback(() => captureButtonRef.current?.reset(), [captureButtonRef]);
 
   const onCancelCapture = useCallback(() => {
     const { mediaToUpload: media } = getCapture();
@@ -113,8 +110,7 @@ export function useCaptureFlow({
     if (!dispatch({ type: 'mediaLoaded' })) return;
     endTrace('capture-preview');
     endTrace('capture-full');
-    setCurrentScreen('capture');
-  }, [dispatch, setCurrentScreen]);
+  }, [dispatch]);
   const onVideoError = useCallback((error: Error) => onFailure('video', error), [onFailure]);
 
   const { onCancelRecording } = recording;
@@ -124,7 +120,7 @@ export function useCaptureFlow({
   }, [onCancelRecording]);
   const canGoBack =
     capture.stage === HomeCaptureStage.POSTCAPTURE || capture.stage === HomeCaptureStage.VIDEO_RECORDING;
-  useBackButtonListener(goBack, !canGoBack);
+  useBackButtonListener(goBack, !canGoBack || !isInFront);
 
   return {
     capture,
