@@ -9,6 +9,7 @@ import {
 import { NAV_BAR_RESERVED_HEIGHT } from '../../navigation/navBarMetrics';
 import { useDimensions } from '../../ui/useDimensions';
 import { getChromeGradientStops } from './getChromeGradientStops';
+import { useCaptureDim } from './useCaptureDim';
 import { useFade } from './useFade';
 import { useHistoryProgress } from './useHistoryProgress';
 import { useHistoryZoomFade } from './useHistoryZoomFade';
@@ -19,16 +20,16 @@ const { topColors, bottomColors, locations } = getChromeGradientStops();
 /** Keeps the header and the nav bar readable: dark edges everywhere but over the camera. */
 export function ChromeGradients({ hidden }: { hidden: boolean }) {
   const { insets, headerHeight } = useDimensions();
-  const navBarOpacity = useNavBarOpacity();
-  const topLevelHeaderOpacity = useTopLevelHeaderOpacity();
+  const barDim = useCaptureDim(useNavBarOpacity());
+  const headerDim = useCaptureDim(useTopLevelHeaderOpacity());
   const replyDimOpacity = useReplyDimOpacity();
   const zoomFade = useHistoryZoomFade();
   const visibility = useFade(!hidden);
 
   const top = useAnimatedStyle(() => ({
-    opacity: topLevelHeaderOpacity.value * replyDimOpacity.value * zoomFade.value * visibility.value,
+    opacity: headerDim.value * replyDimOpacity.value * zoomFade.value * visibility.value,
   }));
-  const bottom = useAnimatedStyle(() => ({ opacity: navBarOpacity.value * zoomFade.value }));
+  const bottom = useAnimatedStyle(() => ({ opacity: barDim.value * zoomFade.value * visibility.value }));
 
   return (
     <>

@@ -24,6 +24,7 @@ import { HEADER_HEIGHT, useDimensions } from '../../ui/useDimensions';
 import { HomeTabHeader } from './HomeTabHeader';
 import { HOME_TAB } from './navTabs';
 import { ConversationTabHeader, JournalingTabHeader } from './TitleTabHeader';
+import { useCaptureDim } from './useCaptureDim';
 import { useFade } from './useFade';
 import { useHistoryZoomFade } from './useHistoryZoomFade';
 import { useMotionState } from './useMotionState';
@@ -87,17 +88,17 @@ function useTabHeaderMotion() {
 /** The header steps back for a capture, a zoomed moment and a reply, and takes no touches meanwhile. */
 function useHeaderVisibility(hidden: boolean) {
   const surfaceScale = useSurfaceScale();
-  const topLevelHeaderOpacity = useTopLevelHeaderOpacity();
+  const captureDim = useCaptureDim(useTopLevelHeaderOpacity());
   const replyDimOpacity = useReplyDimOpacity();
   const historyZoomOpacity = useHistoryZoomOpacity();
   const zoomFade = useHistoryZoomFade();
   const visibility = useFade(!hidden);
   const style = useAnimatedStyle(() => ({
-    opacity: visibility.value * topLevelHeaderOpacity.value * replyDimOpacity.value * zoomFade.value,
+    opacity: visibility.value * captureDim.value * replyDimOpacity.value * zoomFade.value,
     transform: [{ scale: surfaceScale.value }],
   }));
   const isUndisturbed = useMotionState(
-    useDerivedValue(() => historyZoomOpacity.value > 0 && topLevelHeaderOpacity.value >= 1),
+    useDerivedValue(() => historyZoomOpacity.value > 0 && captureDim.value >= 1),
     true,
   );
   const replyOpen = useReplyOpen();

@@ -23,6 +23,8 @@ import { HOME_TAB, navTabs, SEGMENT_HEIGHT, SEGMENT_WIDTH } from './navTabs';
 import { PressScaleView } from './PressScaleView';
 import { Ripple, useRipple } from './Ripple';
 import { useBarPress } from './useBarPress';
+import { useCaptureDim } from './useCaptureDim';
+import { useFade } from './useFade';
 import { useHistoryHomeFactor } from './useHistoryHomeFactor';
 import { useHistoryZoomFade } from './useHistoryZoomFade';
 import { useMotionState } from './useMotionState';
@@ -116,17 +118,18 @@ export function FloatingNavBar({ hidden }: { hidden: boolean }) {
 
 /** Takes the bar away and brings it back. Anything less than the whole bar takes no touches. */
 function useBarVisibility(hidden: boolean) {
-  const navBarOpacity = useNavBarOpacity();
+  const visibility = useFade(!hidden);
+  const captureDim = useCaptureDim(useNavBarOpacity());
   const navBarScale = useNavBarScale();
   const zoomFade = useHistoryZoomFade();
 
   useEffect(() => {
-    navBarOpacity.value = withTiming(hidden ? 0 : 1, { duration: 200 });
     navBarScale.value = withTiming(hidden ? HIDDEN_SCALE : 1, { duration: 200 });
-  }, [hidden, navBarOpacity, navBarScale]);
+  }, [hidden, navBarScale]);
 
-  const containerStyle = useAnimatedStyle(() => ({ opacity: navBarOpacity.value * zoomFade.value }));
-  const isFullyShown = useDerivedValue(() => navBarOpacity.value >= 1);
+  const opacity = useDerivedValue(() => visibility.value * captureDim.value);
+  const containerStyle = useAnimatedStyle(() => ({ opacity: opacity.value * zoomFade.value }));
+  const isFullyShown = useDerivedValue(() => opacity.value >= 1);
   return { containerStyle, isInteractive: useMotionState(isFullyShown, !hidden) };
 }
 
