@@ -81,7 +81,7 @@ export function useRouteNotification({
       case 'moment-reaction':
         return openMoment(action.momentId);
       case 'upload-failure':
-        closeSheets();
+        returnToTabs({ screen: 'Home' });
         if (action.md5) historyStack.current?.scrollToFailedUpload(action.md5);
         return;
       case 'chat-message':

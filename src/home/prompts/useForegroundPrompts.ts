@@ -1,4 +1,4 @@
-import { useSetAtom } from 'jotai';
+import { useAtom, useSetAtom } from 'jotai';
 import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { decodeMddToBirthday } from '../../account/birthdayMonthDay';
@@ -32,7 +32,7 @@ export function useForegroundPrompts(presentFeatureDiscoveryPrompt: () => boolea
   const [openSheets, setOpenSheets] = useState(noSheets);
   const { currentUser } = useCurrentUser();
   const authConfig = useAuthConfig();
-  const setEmailSheetDismissable = useSetAtom(addEmailSheetDismissableAtom);
+  const [isEmailSheetDismissable, setEmailSheetDismissable] = useAtom(addEmailSheetDismissableAtom);
   const setEmailSheetOpen = useSetAtom(addEmailSheetOpenAtom);
 
   const setSheetOpen = (sheet: keyof typeof noSheets, open: boolean) =>
@@ -86,7 +86,10 @@ export function useForegroundPrompts(presentFeatureDiscoveryPrompt: () => boolea
         setSheetOpen('birthday', true);
     }
   };
-  useReturnToApp(presentDuePrompt, () => setOpenSheets(noSheets));
+  useReturnToApp(presentDuePrompt, () => {
+    setOpenSheets(noSheets);
+    if (isEmailSheetDismissable) setEmailSheetOpen(false);
+  });
 
   useEffect(() => void presentFeatureDiscoveryPrompt(), [presentFeatureDiscoveryPrompt]);
 
