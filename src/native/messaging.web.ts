@@ -89,20 +89,20 @@ export function openNotification(message: PushMessage) {
 }
 
 // As with a launch link: a phone that starts again does not open its last notification again.
-function takeLaunchNotification(): PushMessage | null {
+function takeLaunchNotification(): string | null {
   const page = new URL(location.href);
   const message = page.searchParams.get('notification');
   if (message === null) return null;
   page.searchParams.delete('notification');
   history.replaceState(history.state, '', page);
-  return JSON.parse(message);
+  return message;
 }
 
 /** The push whose notification launched the app; told once. */
 export async function getInitialNotification(): Promise<PushMessage | null> {
   const message = launchNotification;
   launchNotification = null;
-  return message;
+  return message && JSON.parse(message);
 }
 
 const toPermission = ({ status }: { status: string }): PushPermission =>
