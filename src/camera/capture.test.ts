@@ -41,6 +41,17 @@ test('a sent photo leaves the page ready for the next one, for everyone', () => 
   expect(captureReducer(sent, { type: 'photoStarted' }).textCaption).toBe('');
 });
 
+test('words are tidied also when they are sent while still being typed', () => {
+  const typing: CaptureEvent = {
+    type: 'chosen',
+    choices: { textCaption: ' Hi\n', textCaptionInputVisible: true },
+  };
+  expect(play(...taken, typing, { type: 'sendStarted' })).toMatchObject({
+    textCaption: 'Hi',
+    textCaptionInputVisible: false,
+  });
+});
+
 test('a photo that could not be handed over stays with its words and friends', () => {
   const failed = play(...taken, chosen, { type: 'sendStarted' }, { type: 'sendFailed' });
   expect(failed).toEqual(play(...taken, chosen));

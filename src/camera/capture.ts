@@ -95,7 +95,7 @@ export function captureReducer(capture: Capture, event: CaptureEvent): Capture {
   return { ...capture, ...getChanges(capture, event), stage: to };
 }
 
-function getChanges({ information }: Capture, event: CaptureEvent): Partial<Capture> {
+function getChanges({ information, textCaption }: Capture, event: CaptureEvent): Partial<Capture> {
   switch (event.type) {
     case 'photoStarted':
       return { ...noText, mediaToUpload: null, overlayIndex: 0 };
@@ -111,7 +111,8 @@ function getChanges({ information }: Capture, event: CaptureEvent): Partial<Capt
     case 'mediaReady':
       return { mediaToUpload: event.media, information: event.information ?? information };
     case 'sendStarted':
-      return { textCaptionInputVisible: false };
+      // Whoever sends while still typing leaves the input without its last tidying.
+      return { textCaption: textCaption.trim(), textCaptionInputVisible: false };
     case 'cancelled':
       return { ...everyone, textCaptionInputVisible: false };
     case 'sendFinished':

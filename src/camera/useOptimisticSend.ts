@@ -63,9 +63,9 @@ export function useOptimisticSend({
   );
 
   return useCallback(async () => {
+    const { mediaToUpload } = getCapture();
+    if (!mediaToUpload || hasNoRecipient(getCapture()) || !dispatch({ type: 'sendStarted' })) return;
     const capture = getCapture();
-    const { mediaToUpload } = capture;
-    if (!mediaToUpload || hasNoRecipient(capture) || !dispatch({ type: 'sendStarted' })) return;
     try {
       const answer = await addToUploadQueue({
         ...getCaption(capture, overlayItems),
