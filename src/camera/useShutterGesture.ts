@@ -58,15 +58,16 @@ const createPhotoGesture = (motion: CaptureButtonMotion, { tapOnScreen, reset }:
     });
 
 const createSendGesture = (
-  { morph, sendSubState, showSendSubState }: CaptureButtonMotion,
+  { ringFade, sendSubState, showSendSubState }: CaptureButtonMotion,
   onSendPress: () => void,
 ) =>
   createTap(20_000)
     .onBegin(() => {
       'worklet';
-      // Whoever taps the shutter twice must not send a photo that they have not even seen.
-      const isSendButton = morph.value > 0.99;
-      if (isSendButton && sendSubState.value !== SendSubState.Sent) showSendSubState(SendSubState.Depressed);
+      // While the shutter's ring is still there, the finger means the shutter: a double tap must not send
+      // a photo that nobody has seen.
+      const isReady = ringFade.value === 1 && sendSubState.value !== SendSubState.Sent;
+      if (isReady) showSendSubState(SendSubState.Depressed);
     })
     .onFinalize((_, isTap) => {
       'worklet';
