@@ -124,22 +124,7 @@ export function Home({
         <Animated.View
           style={[styles.square, { width: cameraWidth, marginTop: isVerticallyShort ? 10 : 20 }, squareStyle]}
         >
-          <HomeCamera
-            {...permission}
-            device={camera.device}
-            zoomProps={camera.zoomProps}
-            cameraRef={camera.cameraRef}
-            cameraTransitionViewVisibility={camera.cameraTransitionViewVisibility}
-            cameraPosition={camera.cameraPosition}
-            cameraType={camera.cameraType}
-            photoOutput={camera.photoOutput}
-            videoOutput={camera.videoOutput}
-            exposureBias={camera.exposureBias}
-            torchMode={camera.torchMode}
-            onFlipCameraPress={camera.onFlipCameraPress}
-            onFlipComplete={spinFlipButton}
-            scrollToTop={scrollToTop}
-          />
+          <HomeCamera {...permission} {...camera} onFlipComplete={spinFlipButton} scrollToTop={scrollToTop} />
           <HomeMediaPreview
             ref={previewRef}
             cropRef={cropRef}
@@ -166,12 +151,14 @@ export function Home({
               setCaptionLinesCount: choose.captionLines,
             }}
           />
-          <ViewfinderControls
-            isTouchable={firstStage && !isDisabled}
-            camera={camera}
-            motion={motion}
-            progressBarRef={progressBarRef}
-          />
+          {permission.hasCameraPermission?.granted !== false && (
+            <ViewfinderControls
+              isTouchable={firstStage && !isDisabled}
+              camera={camera}
+              motion={motion}
+              progressBarRef={progressBarRef}
+            />
+          )}
         </Animated.View>
 
         <Animated.View style={[styles.dots, { marginTop: isVerticallyShort ? 4 : 12 }, dotsStyle]}>

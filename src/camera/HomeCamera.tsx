@@ -1,17 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
-import { memo, type RefObject, useCallback, useEffect, useRef, useState } from 'react';
+import { memo, useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
-import Animated, { type SharedValue, useAnimatedStyle, withDelay, withTiming } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, withDelay, withTiming } from 'react-native-reanimated';
 import { useAppState } from '../core/useAppState';
 import { Camera, useDeviceOrientation } from '../native/camera';
-import type {
-  CameraDevice,
-  CameraHandle,
-  CameraPosition,
-  PhotoOutput,
-  VideoOutput,
-} from '../native/cameraTypes';
+import type { CameraDevice, CameraPosition } from '../native/cameraTypes';
 import { onOpenedFromWidget } from '../native/widgetEvents';
 import { HomeCaptureStage, useCaptureStage } from '../navigation/captureStage';
 import { useCurrentScreen } from '../navigation/ScreenProvider';
@@ -21,25 +15,14 @@ import { handleCameraRuntimeError } from './cameraErrors';
 import type { CameraPermissionProps } from './cameraPermission';
 import { HomeCameraType } from './cameraType';
 import { useOrientationHandler } from './DeviceOrientationProvider';
-import { FocusIndicator, useFocus } from './focus';
+import { FocusIndicator } from './FocusIndicator';
 import { NoCameraPermission } from './NoCameraPermission';
 import { ORIENTATION_DEGREES } from './orientation';
+import type { CameraSetup } from './useCameraSetup';
+import { useFocus } from './useFocus';
 import { useViewfinderGestures } from './useViewfinderGestures';
-import type { ZoomProps } from './useZoom';
 
-export interface HomeCameraProps extends CameraPermissionProps {
-  device: CameraDevice | undefined;
-  zoomProps: ZoomProps;
-  cameraRef: RefObject<CameraHandle | null>;
-  /** Opacity of the black cover that hides the change of cameras. */
-  cameraTransitionViewVisibility: SharedValue<number>;
-  cameraPosition: CameraPosition;
-  cameraType: HomeCameraType;
-  photoOutput: PhotoOutput;
-  videoOutput: VideoOutput;
-  exposureBias: number;
-  torchMode: 'on' | 'off';
-  onFlipCameraPress(): void;
+export interface HomeCameraProps extends CameraPermissionProps, CameraSetup {
   /** The camera on the other side is there. */
   onFlipComplete(): void;
   scrollToTop(): void;

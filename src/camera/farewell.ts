@@ -25,6 +25,8 @@ export const fadeOut = ({ wholeScreenOpacity }: PageMotion) => moveTo(wholeScree
 export function growBack(motion: PageMotion) {
   motion.imageYOffset.value = 0;
   motion.overlayScrollProgress.value = 0;
+  // Nothing of the photo's controls comes back with it.
+  motion.controlsOpacity.value = 1;
   motion.wholeScreenScale.value = 0;
   motion.wholeScreenScale.value = withSpring(1, RETURN_SPRING);
   motion.wholeScreenOpacity.value = 1;

@@ -28,6 +28,7 @@ export function useCameraSetup() {
   const device = useCameraDevice(cameraPosition);
   const zoomProps = useZoom(device);
   const { zoom, neutralZoom } = zoomProps;
+  /** Opacity of the black cover that hides the change of cameras. */
   const cameraTransitionViewVisibility = useSharedValue(0);
 
   // Runs while drawing: the view drawn next already has to find the shapes of the new mode.

@@ -20,7 +20,6 @@ interface Input extends Pick<CaptureControl, 'dispatch'> {
 
 export function usePhotoCapture({ camera, motion, canCapture, dispatch, onCancelCapture, onFailure }: Input) {
   const { cameraRef, cameraPosition, flashAvailable, flashMode, config, photoOutput } = camera;
-  const { fauxFlashOpacity, topLevelHeaderOpacity } = motion;
   const { captureMethod: wantedMethod } = config;
   const backFlash = flashAvailable && cameraPosition === 'back' && flashMode === 'on';
   const frontFlash = cameraPosition === 'front' && flashMode === 'on';
@@ -72,11 +71,7 @@ export function usePhotoCapture({ camera, motion, canCapture, dispatch, onCancel
       startTrace('capture-full');
 
       if (frontFlash) {
-        void photographWithFrontFlash({
-          fauxFlashOpacity,
-          topLevelHeaderOpacity,
-          photograph: () => photograph(pressTime, trigger),
-        });
+        void photographWithFrontFlash(motion, () => photograph(pressTime, trigger));
         return undefined;
       }
       startTrace('capture');
@@ -87,6 +82,6 @@ export function usePhotoCapture({ camera, motion, canCapture, dispatch, onCancel
       startTrace('capture-preview');
       return undefined;
     },
-    [canCapture, dispatch, frontFlash, photograph, fauxFlashOpacity, topLevelHeaderOpacity],
+    [canCapture, dispatch, frontFlash, photograph, motion],
   );
 }

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { Gesture } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import type { Focus } from './focus';
+import type { Focus } from './useFocus';
 import type { ZoomProps } from './useZoom';
 import { getPinchedZoom } from './zoom';
 

@@ -1,18 +1,7 @@
 import { type RefObject, useMemo } from 'react';
-import { StyleSheet } from 'react-native';
-import Animated, {
-  type SharedValue,
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withSpring,
-  withTiming,
-} from 'react-native-reanimated';
+import { type SharedValue, useSharedValue, withDelay, withSpring, withTiming } from 'react-native-reanimated';
 import type { CameraHandle } from '../native/cameraTypes';
-import { colors } from '../ui/colors';
 import { handleCameraRuntimeError } from './cameraErrors';
-
-const DIAMETER = 48;
 
 export interface Focus {
   position: SharedValue<{ x: number; y: number }>;
@@ -28,6 +17,7 @@ interface Input {
   canFocus: boolean;
 }
 
+/** Where the camera focuses, and the ring that shows it. */
 export function useFocus({ cameraRef, canFocus }: Input): Focus {
   const position = useSharedValue({ x: 0, y: 0 });
   const visibility = useSharedValue(0);
@@ -52,29 +42,3 @@ export function useFocus({ cameraRef, canFocus }: Input): Focus {
     [position, visibility, progress, canFocus, cameraRef],
   );
 }
-
-/** A ring that closes in on the point to which the camera focuses. */
-export function FocusIndicator({ focus: { position, visibility, progress } }: { focus: Focus }) {
-  const style = useAnimatedStyle(() => ({
-    opacity: 0.8 * visibility.value,
-    transform: [
-      { translateX: position.value.x - DIAMETER / 2 },
-      { translateY: position.value.y - DIAMETER / 2 },
-      { scale: 1 + 2 * progress.value },
-    ],
-  }));
-  return <Animated.View pointerEvents="none" style={[styles.ring, style]} />;
-}
-
-const styles = StyleSheet.create({
-  ring: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    width: DIAMETER,
-    height: DIAMETER,
-    borderRadius: DIAMETER / 2,
-    borderWidth: 2,
-    borderColor: colors.WHITE,
-  },
-});
