@@ -1,17 +1,22 @@
 import { useEffect, useMemo, useState } from 'react';
+import { delay } from '../core/async';
 import { logger } from '../core/logger';
 import { useAppState } from '../core/useAppState';
 import { clearMissedMoments, readLatestMoment } from './widgetBridge';
 
 const PAUSE_MS = 1000;
 
-/** Says no while its last yes is less than a second ago. */
-function createThrottle() {
-  let last = Number.NEGATIVE_INFINITY;
+/** Runs at most once a second. Calls that come too early are answered together by one more run. */
+function throttle(run: () => Promise<void>) {
+  let earliest = 0;
+  let next: Promise<void> | undefined;
   return () => {
-    if (performance.now() - last < PAUSE_MS) return false;
-    last = performance.now();
-    return true;
+    next ??= delay(earliest - performance.now()).then(() => {
+      next = undefined;
+      earliest = performance.now() + PAUSE_MS;
+      return run();
+    });
+    return next;
   };
 }
 
@@ -22,26 +27,20 @@ export function useMissedMoments() {
   const [missedMomentsCount, setCount] = useState<number | null>(null);
   const appState = useAppState();
 
-  const [operations] = useState(() => {
-    const mayRefresh = createThrottle();
-    const mayClear = createThrottle();
-    return {
-      async refreshMissedMomentsCount() {
-        if (!mayRefresh()) return;
-        const latest = await readLatestMoment();
-        if (latest) setCount(latest.missed_moments_count ?? null);
-      },
-      async clearMissedMomentsCount() {
-        if (!mayClear()) return;
-        try {
-          await clearMissedMoments();
-          setCount(0);
-        } catch (cause) {
-          logger.error(new Error('Failed to clear the missed moments count', { cause }), 'HistoryProvider');
-        }
-      },
-    };
-  });
+  const [operations] = useState(() => ({
+    refreshMissedMomentsCount: throttle(async () => {
+      const latest = await readLatestMoment();
+      if (latest) setCount(latest.missed_moments_count ?? null);
+    }),
+    clearMissedMomentsCount: throttle(async () => {
+      try {
+        await clearMissedMoments();
+        setCount(0);
+      } catch (cause) {
+        logger.error(new Error('Failed to clear the missed moments count', { cause }), 'HistoryProvider');
+      }
+    }),
+  }));
 
   useEffect(() => {
     if (appState === 'active') operations.refreshMissedMomentsCount().catch(logger.error);
