@@ -56,18 +56,16 @@ export function useCaptureFlow({
   const { capture, choose, getCapture, dispatch } = useCapture(onStageChange);
   const isInFront = useIsInFront(capture.stage);
 
-  const showViewfinder = useCallback(() => captureButtonRef.current?.reset(), [captureButtonRef]);
-
   const onCancelCapture = useCallback(() => {
     const { mediaToUpload: media } = getCapture();
     if (!dispatch({ type: 'cancelled' })) return;
-    showViewfinder();
+    captureButtonRef.current?.reset();
     setTimeout(() => {
       if (!media) return;
       if (dispatch({ type: 'mediaHidden', media })) motion.overlayScrollProgress.value = 0;
       discardCapture(media);
     }, UI_TRANSITION_DURATION);
-  }, [getCapture, dispatch, showViewfinder, motion]);
+  }, [getCapture, dispatch, captureButtonRef, motion]);
 
   const onFailure = useCallback(
     (kind: 'photo' | 'video', cause: unknown) => {
@@ -103,7 +101,6 @@ export function useCaptureFlow({
     motion,
     cropRef,
     captureButtonRef,
-    showViewfinder,
   });
 
   const onMediaLoadEnd = useCallback(() => {

@@ -29,8 +29,6 @@ interface Input extends CaptureControl {
   motion: PageMotion;
   cropRef: RefObject<ImageCropHandle | null>;
   captureButtonRef: RefObject<CaptureSendButtonHandle | null>;
-  /** Puts the capture button at rest and the camera back on. */
-  showViewfinder(): void;
 }
 
 /** Hands the photo to the upload queue and goes back to the camera, without waiting for the network. */
@@ -42,7 +40,6 @@ export function useOptimisticSend({
   motion,
   cropRef,
   captureButtonRef,
-  showViewfinder,
 }: Input) {
   const { addToUploadQueue } = useUploadQueueManager();
   const { friendsCount } = useFriends();
@@ -55,11 +52,11 @@ export function useOptimisticSend({
       await fadeOut(motion);
       dispatch({ type: 'sendFinished' });
       discardCapture(media);
-      showViewfinder();
+      captureButtonRef.current?.reset();
       growBack(motion);
       await promptForReviewIfNeeded();
     },
-    [motion, appHeight, dispatch, showViewfinder],
+    [motion, appHeight, dispatch, captureButtonRef],
   );
 
   return useCallback(async () => {
