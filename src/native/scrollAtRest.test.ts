@@ -32,6 +32,9 @@ test('tells a drag from a movement by code, and both when they have come to rest
   expect(seen).toEqual(['rest at 200', 'drag', 'rest at 300']);
 
   seen.length = 0;
+  fireEvent.touchStart(view);
+  jest.advanceTimersByTime(1000);
+  scrollTo(320);
   fireEvent.touchStart(view, { touches: [{}] });
   scrollTo(350);
   fireEvent.touchEnd(view, { touches: [] });

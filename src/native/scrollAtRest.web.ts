@@ -8,6 +8,8 @@ export type { ScrollAtRestOptions } from './deviceTypes';
 
 /** Browsers without the event "scrollend" are at rest when nothing has moved for this long. */
 const QUIET = 120;
+/** The scrolling of a flick or a wheel begins at most this long after it. */
+const FOLLOWS_WITHIN = 300;
 
 /**
  * Snapping, and news of a scroll view's beginning and end of movement. Spread the result on a
@@ -32,33 +34,41 @@ export function useScrollAtRest(options: ScrollAtRestOptions): ScrollViewProps {
 }
 
 function watch(element: HTMLElement, getOptions: () => ScrollAtRestOptions) {
-  let touched = false;
   let held = false;
-  let moving = false;
+  let letGoAt = Number.NEGATIVE_INFINITY;
+  let dragging = false;
   let quiet: ReturnType<typeof setTimeout> | undefined;
 
-  const rest = () => {
-    moving = false;
-    // A finger may come back before the last swipe is at rest; what it moves next is a drag as well.
-    touched = held;
-    getOptions().onRest?.({ x: element.scrollLeft, y: element.scrollTop });
+  const letGo = () => {
+    held = false;
+    letGoAt = performance.now();
   };
-  const touch = () => {
-    touched = true;
-  };
-  for (const event of ['touchstart', 'pointerdown', 'wheel'] as const) {
-    element.addEventListener(event, touch, { passive: true });
-  }
-  const hold = ({ touches }: TouchEvent) => {
-    held = touches.length > 0;
+  const onTouch = ({ touches }: TouchEvent) => {
+    if (touches.length === 0) letGo();
+    else held = true;
   };
   for (const event of ['touchstart', 'touchend', 'touchcancel'] as const) {
-    element.addEventListener(event, hold, { passive: true });
+    element.addEventListener(event, onTouch, { passive: true });
   }
+  element.addEventListener('pointerdown', ({ pointerType }) => {
+    if (pointerType !== 'mouse') return;
+    held = true;
+    for (const event of ['pointerup', 'pointercancel']) window.addEventListener(event, letGo, { once: true });
+  });
+  for (const event of ['wheel', 'keydown']) element.addEventListener(event, letGo, { passive: true });
+
+  const rest = () => {
+    dragging = false;
+    letGoAt = Number.NEGATIVE_INFINITY;
+    getOptions().onRest?.({ x: element.scrollLeft, y: element.scrollTop });
+  };
   element.addEventListener('scroll', ({ target }) => {
     if (target !== element) return;
-    if (!moving && touched) getOptions().onDragStart?.();
-    moving = true;
+    // A view also scrolls by code, and when something above is added: neither follows on a hand.
+    if (!dragging && (held || performance.now() - letGoAt < FOLLOWS_WITHIN)) {
+      dragging = true;
+      getOptions().onDragStart?.();
+    }
     if ('onscrollend' in window) return;
     clearTimeout(quiet);
     quiet = setTimeout(rest, QUIET);
