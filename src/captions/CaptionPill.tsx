@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { colors } from '../ui/colors';
 import { BrivetVectorDrawable, type VectorDrawableName } from '../ui/icons/VectorDrawable';
 import { Caption } from './Caption';
-import type { CaptionSize } from './captionStyles';
+import { type CaptionSize, textOnPhoto } from './captionStyles';
 import { LocalCaptionType } from './captionTypes';
 import { getCaptionIcon } from './getCaptionIcon';
 import type { CaptionData } from './momentOverlay';
@@ -36,6 +36,7 @@ export const CaptionPill = memo(function CaptionPill({
       backgroundColors={getBackgroundColors(data)}
       numberOfLines={data.max_lines}
       size={size}
+      textStyle={data.background?.colors.length ? undefined : textOnPhoto}
       {...getLooks(data, size)}
       {...(paddingVertical !== undefined && { paddingVertical })}
     />

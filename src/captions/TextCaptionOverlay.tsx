@@ -4,6 +4,7 @@ import { colors } from '../ui/colors';
 import { HapticPressable } from '../ui/HapticPressable';
 import { CaptionInput } from './CaptionInput';
 import { MAX_WIDTH } from './captionLimits';
+import { textOnPhoto } from './captionStyles';
 
 export interface TextCaptionOverlayProps {
   caption: string;
@@ -50,7 +51,13 @@ export function TextCaptionOverlay({
   );
 }
 
-const text = { fontFamily: 'ProximaSoftBold', fontSize: 18, lineHeight: 24, color: colors.WHITE };
+const text = {
+  ...textOnPhoto,
+  fontFamily: 'ProximaSoftBold',
+  fontSize: 18,
+  lineHeight: 24,
+  color: colors.WHITE,
+};
 
 const styles = StyleSheet.create({
   pill: {

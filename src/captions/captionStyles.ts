@@ -9,6 +9,13 @@ const EMOJI_LINE_HEIGHT = 24;
 
 export const CAPTION_PADDING_VERTICAL = { DEFAULT: 6.5, CAPTIONS_SHEET: 9 };
 
+/** Keeps white letters legible where a bright photo shines through their pill. */
+export const textOnPhoto = {
+  textShadowColor: colors.BLACK80,
+  textShadowOffset: { width: 0, height: 0 },
+  textShadowRadius: 4,
+};
+
 /** What all captions have in common. */
 export const captionStyles = StyleSheet.create({
   captionContainer: { flexShrink: 1, maxWidth: '100%', overflow: 'hidden' },
