@@ -35,7 +35,7 @@ test('a photo is taken back from everybody; one that the server keeps comes back
   await deleteShown(ada);
   await expect(bensPhoto).toBeHidden();
   await expect(ada.getByText('Something went wrong')).toBeVisible();
-  await expect(bensPhoto).toBeAttached();
+  await expect(bensPhoto).toBeInViewport();
 });
 
 test('a photo leaves the phone with its mark, and a bad one is reported', async ({ openPhoneOf }) => {

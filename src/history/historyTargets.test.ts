@@ -20,9 +20,20 @@ test('finds what a notification speaks of, and nothing for an empty name', () =>
 });
 
 test('stays with the moment that somebody looks at, or at its place once it is gone', () => {
-  expect(followItem(feed, [moment('e'), moment('d'), ...feed], 2)).toBe(4);
-  expect(followItem(feed, feed.slice(0, 3), 3)).toBe(2);
-  expect(followItem([], feed, 0)).toBe(0);
+  expect(followItem(feed, [moment('e'), moment('d'), ...feed], { index: 2 }).index).toBe(4);
+  expect(followItem(feed, feed.slice(0, 3), { index: 3 }).index).toBe(2);
+  expect(followItem([], feed, { index: 0 }).index).toBe(0);
+});
+
+test('a moment whose deletion failed comes back into view, unless its reader has gone on', () => {
+  const without = feed.filter((item) => item !== feed[2]);
+  const place = followItem(feed, without, { index: 2 });
+  expect(place.index).toBe(2);
+  const withNews = [moment('d'), ...without];
+  const later = followItem(without, withNews, place);
+  expect(later.index).toBe(3);
+  expect(followItem(withNews, [moment('d'), ...feed], later).index).toBe(3);
+  expect(followItem(withNews, [moment('d'), ...feed], { ...later, index: 1 }).index).toBe(1);
 });
 
 test('the grid scrolls to a row only when none of it shows', () => {

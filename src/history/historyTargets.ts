@@ -15,9 +15,28 @@ export function findItem(items: readonly HistoryItem[], wanted: HistoryItem | un
   return items.findIndex((item) => getItemKey(item) === key);
 }
 
-/** Where somebody's place is after the feed has changed: with the item they were looking at, if it is still there. */
-export function followItem(before: readonly HistoryItem[], after: readonly HistoryItem[], index: number) {
-  if (before === after) return index;
-  const found = findItem(after, before[index]);
-  return found >= 0 ? found : Math.max(0, Math.min(index, after.length - 1));
+/** Where in the feed somebody is. */
+export interface Place {
+  index: number;
+  /** What went from under their eyes, and what they see in its place. Both are keys. */
+  lost?: { item: string; successor?: string };
+}
+
+/**
+ * The place after the feed has changed: with the item that they were looking at, or with what stands there
+ * now if it is gone. One whose deletion failed comes back to whoever still waits at its successor.
+ */
+export function followItem(
+  before: readonly HistoryItem[],
+  after: readonly HistoryItem[],
+  { index, lost }: Place,
+): Place {
+  const seen = before[index];
+  if (before === after || !seen) return { index, lost };
+  const keys = after.map(getItemKey);
+  const key = getItemKey(seen);
+  if (lost?.successor === key && keys.includes(lost.item)) return { index: keys.indexOf(lost.item) };
+  if (keys.includes(key)) return { index: keys.indexOf(key), lost };
+  const next = Math.max(0, Math.min(index, after.length - 1));
+  return { index: next, lost: { item: key, successor: keys[next] } };
 }

@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useRef } from 'react';
 import { ALL_FRIENDS_UID } from '../moments/friendFilter';
 import { useHistory } from '../moments/HistoryProvider';
 import { useCurrentScreen } from '../navigation/ScreenProvider';
-import { followItem } from './historyTargets';
+import { followItem, type Place } from './historyTargets';
 
 /**
  * Keeps the current index on the moment that somebody looks at while others arrive or go, and on the
@@ -12,6 +12,7 @@ export function useHistoryPlace() {
   const { currentScreen } = useCurrentScreen();
   const { historyItems, setCurrentMomentIndex, friendFilterUid, setFriendFilterUid } = useHistory();
   const last = useRef({ historyItems, friendFilterUid });
+  const lost = useRef<Place['lost']>(undefined);
 
   // Before the screen is painted, or it would show the neighbour for a moment.
   useLayoutEffect(() => {
@@ -19,8 +20,13 @@ export function useHistoryPlace() {
     last.current = { historyItems, friendFilterUid };
     const isBrowsing = currentScreen === 'history' || currentScreen === 'gallery';
     if (!isBrowsing || before.friendFilterUid !== friendFilterUid) return;
+    const lostBefore = lost.current;
     // From the newest index: the one that was drawn last may be older than a jump to another moment.
-    setCurrentMomentIndex((index) => followItem(before.historyItems, historyItems, index));
+    setCurrentMomentIndex((index) => {
+      const place = followItem(before.historyItems, historyItems, { index, lost: lostBefore });
+      lost.current = place.lost;
+      return place.index;
+    });
   });
 
   useEffect(() => {
