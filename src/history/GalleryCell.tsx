@@ -1,10 +1,11 @@
 import { memo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AbusiveContentPreview } from '../moments/AbusiveContentPreview';
 import { getMomentKey } from '../moments/getMomentKey';
-import type { MomentItem } from '../moments/historyItems';
+import { isRejectedForAbusiveContent, type MomentItem } from '../moments/historyItems';
+import { MomentPicture } from '../moments/MomentPicture';
 import { useZoomView } from '../moments/ZoomTransitionProvider';
 import { colors } from '../ui/colors';
-import { FadeInFastImage } from '../ui/FadeInFastImage';
 import { HapticPressable } from '../ui/HapticPressable';
 import { useDimensions } from '../ui/useDimensions';
 import { CELL_MARGIN, getCellMetrics } from './galleryLayout';
@@ -27,11 +28,15 @@ export const GalleryCell = memo(function GalleryCell({ moment, onPress }: Props)
         collapsable={false}
         style={[styles.picture, { width: side, height: side, borderRadius }, zoomView.style]}
       >
-        <FadeInFastImage
-          source={{ uri: getPictureUrl(moment) }}
-          recyclingKey={key}
-          style={StyleSheet.absoluteFill}
-        />
+        {isRejectedForAbusiveContent(moment) ? (
+          <AbusiveContentPreview
+            thumbnailUrl={moment.thumbnail_url}
+            variant="grid"
+            style={StyleSheet.absoluteFill}
+          />
+        ) : (
+          <MomentPicture uri={getPictureUrl(moment)} recyclingKey={key} />
+        )}
       </View>
     </HapticPressable>
   );

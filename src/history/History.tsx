@@ -1,7 +1,9 @@
 import { DateTime } from 'luxon';
 import { memo, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
+import { useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 import { getVideoCdnDownloadUrl } from '../core/cdn';
+import { useAppState } from '../core/useAppState';
 import { useContacts } from '../friends/ContactsProvider';
 import { createdAtString } from '../i18n/dateLabels';
 import { getItemKey } from '../moments/getItemKey';
@@ -31,6 +33,8 @@ import { useZoomTransition } from './useZoomTransition';
 const REACTION_BAR_HEIGHT = 56;
 /** Long enough for the home pager to have left the history. */
 const OUT_OF_SIGHT = 800;
+/** How many pages away a video is made ready. */
+const NEAR = 2;
 
 /** The received moments, one on each page, newest first. */
 export const History = memo(function History() {
@@ -43,41 +47,48 @@ export const History = memo(function History() {
   const fetchOlderMoments = useFetchOlderMoments();
   const isFetching = useIsFetchingOlderMoments();
   const now = useMinute();
+  const captionFade = useCaptionFade();
+  const { currentScreen } = useCurrentScreen();
+  const isAppInFront = useAppState() === 'active';
   const isMoving = useRef(false);
-  /** The page in view, also while the list still moves. */
-  const pageInView = useRef(currentMomentIndex);
 
-  useGridAction(pageInView);
+  useGridAction();
   useListPosition(isMoving);
   usePreloadNeighbours(historyItems, currentMomentIndex);
 
+  // While the page still moves, since people already act on what they see: the menu and the grid ask for it.
+  const turnTo = (offset: number) => {
+    const index = Math.round(offset / appHeight);
+    // A jump by code scrolls as well, but nobody has turned a page.
+    if (isMoving.current && index in historyItems) setCurrentMomentIndex(index);
+    return index;
+  };
   const settle = (offset: number) => {
-    // A jump by code comes to rest as well, but nobody has turned a page.
     if (!isMoving.current) return;
+    const moment = historyItems[turnTo(offset)];
     isMoving.current = false;
+    history.setPageTurning(false);
     if (isDragging) isDragging.value = false;
     history.clearMissedMomentsCount();
     history.advanceCatchUpLastSeen();
-    const index = Math.round(offset / appHeight);
-    setCurrentMomentIndex(index);
-    const moment = historyItems[index];
     if (moment && !isNonMomentHistoryCard(moment)) reportSeenMoment({ moment, source: 'history', dispatch });
   };
   const paging = useScrollAtRest({
     snapInterval: appHeight,
     onDragStart() {
       isMoving.current = true;
+      history.setPageTurning(true);
       if (isDragging) isDragging.value = true;
     },
     onRest: ({ y }) => settle(y),
   });
 
   const bottomReserve = insets.bottom + NAV_BAR_RESERVED_HEIGHT + REACTION_BAR_NAV_GAP + REACTION_BAR_HEIGHT;
+  const isOpen = currentScreen === 'history';
   const renderPage = ({ item, index }: { item: HistoryItem; index: number }) =>
     isNonMomentHistoryCard(item) ? null : (
       <HistoryCell
         item={item}
-        index={index}
         createdAt={createdAtString(DateTime.fromSeconds(item.date.seconds), now)}
         thumbnailUrlOverride={getPictureUrl(item)}
         videoUrlOverride={
@@ -85,7 +96,11 @@ export const History = memo(function History() {
         }
         friends={history.friends}
         contacts={contacts}
-        currentMomentIndex={currentMomentIndex}
+        isInView={isAppInFront && isOpen && index === currentMomentIndex}
+        isNear={isAppInFront && Math.abs(index - currentMomentIndex) <= NEAR}
+        // The newest one is to be in motion already when somebody comes down from the camera.
+        shouldVideoPlay={isOpen || (index === 0 && currentScreen !== 'capture')}
+        captionFade={captionFade}
         replyBylineFade={replyBylineFade}
         bottomReserve={bottomReserve}
       />
@@ -95,9 +110,7 @@ export const History = memo(function History() {
     <FlatList
       {...paging}
       ref={history.historyFlatListRef}
-      onScroll={({ nativeEvent }) => {
-        pageInView.current = Math.round(nativeEvent.contentOffset.y / appHeight);
-      }}
+      onScroll={({ nativeEvent }) => turnTo(nativeEvent.contentOffset.y)}
       scrollEventThrottle={16}
       data={historyItems}
       renderItem={renderPage}
@@ -149,22 +162,21 @@ function useListPosition(isMoving: { current: boolean }) {
 }
 
 /** Gives the floating grid button its work, and takes it away where there is no moment to fly into the grid. */
-function useGridAction(pageInView: { current: number }) {
+function useGridAction() {
   const { setCurrentScreen } = useCurrentScreen();
-  const { historyItems, currentMomentIndex, setCurrentMomentIndex } = useHistory();
+  const { historyItems, currentMomentIndex } = useHistory();
   const actionRef = useHistoryGalleryActionRef();
   const setButtonsDisabled = useSetHistoryButtonsDisabled();
   const zoom = useZoomTransition();
-  const hasMoment = getMoment(historyItems[currentMomentIndex]) !== undefined;
+  const item = historyItems[currentMomentIndex];
+  const moment = item && !isNonMomentHistoryCard(item) ? item : undefined;
 
-  useEffect(() => setButtonsDisabled(!hasMoment), [setButtonsDisabled, hasMoment]);
+  useEffect(() => setButtonsDisabled(!moment), [setButtonsDisabled, moment]);
   useEffect(() => {
     actionRef.current = () => {
       if (zoom.isBusy()) return;
       logOpenedHistoryGrid();
       logNavigationEntryPointTapped('grid_toggle');
-      setCurrentMomentIndex(pageInView.current);
-      const moment = getMoment(historyItems[pageInView.current]);
       const onReady = () => setCurrentScreen('gallery');
       if (moment) zoom.close({ key: getMomentKey(moment), uri: getPictureUrl(moment), onReady });
       else onReady();
@@ -172,7 +184,15 @@ function useGridAction(pageInView: { current: number }) {
   });
 }
 
-const getMoment = (item: HistoryItem | undefined) =>
-  item && !isNonMomentHistoryCard(item) ? item : undefined;
+/** Captions stay away until the pager is open, and are gone before a picture flies from it. */
+function useCaptionFade() {
+  const { currentScreen } = useCurrentScreen();
+  const fade = useSharedValue(0);
+  useEffect(() => {
+    if (currentScreen === 'gallery') fade.value = withTiming(0);
+    if (currentScreen === 'history') fade.value = withDelay(500, withTiming(1));
+  }, [currentScreen, fade]);
+  return fade;
+}
 
 const styles = StyleSheet.create({ list: { flex: 1 } });

@@ -1,4 +1,5 @@
 import type { Dispatch } from 'react';
+import { keepTrying, pauseAfter } from '../core/keepTrying';
 import { logDocumentFailure } from '../core/logDocumentFailure';
 import { historyEntriesCollection } from '../core/paths';
 import { androidHistoryManagerV3SnapshotSize } from '../core/remoteConfig/values';
@@ -18,7 +19,6 @@ import {
   Timestamp,
 } from '../native/documents';
 import { logAndroidHistoryV4FirstPage } from '../telemetry/events/moments';
-import { keepTrying, pauseAfter } from './keepTrying';
 
 interface Feed {
   uid: string;

@@ -1,10 +1,10 @@
 import type { Dispatch } from 'react';
+import { keepTrying } from '../core/keepTrying';
 import { logDocumentFailure } from '../core/logDocumentFailure';
 import { deletedMomentsCollection } from '../core/paths';
 import { endTrace, startTrace } from '../core/traces';
 import type { HistoryActionV2 } from '../moments/historyState';
 import { getDocs, orderBy, query, Timestamp } from '../native/documents';
-import { keepTrying } from './keepTrying';
 
 const DAY = 24 * 60 * 60 * 1000;
 

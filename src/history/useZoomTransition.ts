@@ -47,7 +47,8 @@ async function fly(
     const start = await measure(departure);
     registry.hide(to, key);
     // A picture that the phone has to fetch first keeps nobody waiting.
-    if (start) await Promise.race([layer.show(uri, start), delay(TAKE_OFF_TIMEOUT)]);
+    const takeOff = start && layer.show(uri, start).then(() => registry.hide(from, key));
+    await Promise.race([takeOff, delay(TAKE_OFF_TIMEOUT)]);
     onReady();
     const landing = start && (await registry.waitFor(to, key, LANDING_TIMEOUT));
     // A list that has just come up scrolls to its place within two frames.

@@ -1,38 +1,49 @@
-// Stand-in: videos, groups and the replay of reactions are missing.
 import { memo, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { textOnPhoto } from '../captions/captionStyles';
 import { findEnabledCaptionOverlay } from '../captions/enabledCaptions';
 import { SentOverlayItem } from '../captions/SentOverlayItem';
-import { androidOverlayItemsEnabled } from '../core/remoteConfig/values';
+import { androidOverlayItemsEnabled, androidVideoPlayerEnabled } from '../core/remoteConfig/values';
+import { doesUserHaveProfileBadge } from '../core/users';
 import type { PhoneContact } from '../friends/ContactsProvider';
-import { AvatarV2InnerCircle } from '../ui/AvatarV2InnerCircle';
+import { useCurrentUser } from '../session/CurrentUserProvider';
 import { BrivetText } from '../ui/BrivetText';
-import { BrivetTextWithEllipsis } from '../ui/BrivetTextWithEllipsis';
 import { colors } from '../ui/colors';
-import { FadeInFastImage } from '../ui/FadeInFastImage';
 import { IMAGE_BORDER_RADIUS_DIVISOR, useDimensions } from '../ui/useDimensions';
+import { VideoMoment } from '../ui/VideoMoment';
+import { AbusiveContentPreview } from './AbusiveContentPreview';
+import type { FriendFilterEntry } from './friendFilter';
 import { friendUidToContact } from './friendUidToContact';
 import { getMomentKey } from './getMomentKey';
 import { HistoryCellBottomData } from './HistoryCellBottomData';
-import type { HistoryContextValue } from './HistoryProvider';
+import { HistoryCellMetadata } from './HistoryCellMetadata';
 import { useHistoryStackProvider } from './HistoryStackProvider';
-import { isUnmergedLocalMoment, type MomentItem } from './historyItems';
+import {
+  isLocalMoment,
+  isRejectedForAbusiveContent,
+  isUnmergedLocalMoment,
+  type MomentItem,
+} from './historyItems';
+import { MomentPicture } from './MomentPicture';
 import { useZoomView } from './ZoomTransitionProvider';
 
 export interface HistoryCellProps {
   item: MomentItem;
-  /** The page's place in the pager. */
-  index: number;
   /** The moment's age, as text. */
   createdAt: string;
   /** Where to load the picture and the video from, in place of the moment's own addresses. */
   thumbnailUrlOverride?: string;
   videoUrlOverride?: string;
-  friends: HistoryContextValue['friends'];
+  friends: readonly FriendFilterEntry[];
   contacts: PhoneContact[];
-  /** The page on which the pager rests. */
-  currentMomentIndex: number;
+  /** Somebody looks at this very page. */
+  isInView: boolean;
+  /** A swipe or two away at most; a video that is further off is a picture. */
+  isNear: boolean;
+  shouldVideoPlay: boolean;
+  /** 0 while the picture flies between pager and grid. */
+  captionFade: SharedValue<number>;
   /** Lowered by the reply bar while it opens. */
   replyBylineFade: SharedValue<number>;
   /** Room that the page keeps free at its bottom. */
@@ -41,19 +52,19 @@ export interface HistoryCellProps {
 
 /** One moment as a page of the history: the picture with its caption, and who sent it when. */
 export const HistoryCell = memo(function HistoryCell(props: HistoryCellProps) {
-  const { item, createdAt, thumbnailUrlOverride, friends, contacts, replyBylineFade, bottomReserve } = props;
+  const { item, createdAt, friends, contacts, isInView, captionFade, replyBylineFade, bottomReserve } = props;
   const { appHeight, cameraWidth, headerHeight, insets } = useDimensions();
   const { historyZoomStyle } = useHistoryStackProvider();
   const picture = useRef<View>(null);
   const borderRadius = cameraWidth / IMAGE_BORDER_RADIUS_DIVISOR;
   const zoomView = useZoomView('target', getMomentKey(item), picture, borderRadius);
   const enabledCaptions = androidOverlayItemsEnabled();
-  const caption = useMemo(
+  const captionOverlay = useMemo(
     () => findEnabledCaptionOverlay(item.overlays, enabledCaptions),
     [item.overlays, enabledCaptions],
   );
-  const sender = friendUidToContact(friends, contacts, item.user);
-  const bylineFade = useAnimatedStyle(() => ({ opacity: replyBylineFade.value }));
+  const captionStyle = useAnimatedStyle(() => ({ opacity: captionFade.value }));
+  const bylineStyle = useAnimatedStyle(() => ({ opacity: replyBylineFade.value }));
 
   return (
     <View
@@ -67,45 +78,30 @@ export const HistoryCell = memo(function HistoryCell(props: HistoryCellProps) {
         collapsable={false}
         style={[styles.picture, { width: cameraWidth, borderRadius }, zoomView.style]}
       >
-        <FadeInFastImage
-          source={{ uri: thumbnailUrlOverride ?? item.thumbnail_url }}
-          style={StyleSheet.absoluteFill}
-        />
-        <View style={styles.caption}>
-          {caption ? (
-            <SentOverlayItem item={caption} />
+        <Media {...props} />
+        <Animated.View style={[styles.caption, captionStyle]}>
+          {captionOverlay ? (
+            <SentOverlayItem item={captionOverlay} playing={isInView} />
           ) : (
             item.caption && (
-              <BrivetText variant="body" weight={600} style={styles.plainCaption}>
+              <BrivetText variant="chatMessage" weight={600} fontSize={19} style={styles.plainCaption}>
                 {item.caption}
               </BrivetText>
             )
           )}
-        </View>
+        </Animated.View>
       </View>
       <Animated.View style={[styles.byline, { width: cameraWidth }, historyZoomStyle]}>
-        <Animated.View style={bylineFade}>
+        <Animated.View style={bylineStyle}>
           <HistoryCellBottomData
             unsent={isUnmergedLocalMoment(item) ? item : undefined}
             metadata={
-              <>
-                {sender.profilePictureUrl && (
-                  <AvatarV2InnerCircle
-                    size="xs"
-                    contactOrUser={{
-                      first_name: sender.firstName,
-                      last_name: '',
-                      profile_picture_url: sender.profilePictureUrl,
-                    }}
-                  />
-                )}
-                <BrivetTextWithEllipsis variant="title3" weight={700} style={styles.name}>
-                  {sender.firstName}
-                </BrivetTextWithEllipsis>
-                <BrivetText variant="title3" weight={600} style={styles.age}>
-                  {createdAt}
-                </BrivetText>
-              </>
+              <HistoryCellMetadata
+                sender={friendUidToContact(friends, contacts, item.user)}
+                showProfileBadge={useProfileBadge(item.user, friends)}
+                createdAt={createdAt}
+                captionOverlay={captionOverlay}
+              />
             }
           />
         </Animated.View>
@@ -113,6 +109,38 @@ export const HistoryCell = memo(function HistoryCell(props: HistoryCellProps) {
     </View>
   );
 });
+
+function Media({ item, thumbnailUrlOverride, videoUrlOverride, isNear, shouldVideoPlay }: HistoryCellProps) {
+  const thumbnailUrl = thumbnailUrlOverride ?? item.thumbnail_url;
+  const videoUrl = videoUrlOverride ?? item.video_url;
+  if (isRejectedForAbusiveContent(item)) {
+    return (
+      <AbusiveContentPreview
+        thumbnailUrl={thumbnailUrl}
+        variant="timeline"
+        isVideo={Boolean(videoUrl)}
+        style={StyleSheet.absoluteFill}
+      />
+    );
+  }
+  if (videoUrl && isNear && androidVideoPlayerEnabled()) {
+    return (
+      <VideoMoment
+        videoUrl={videoUrl}
+        thumbnailUrl={thumbnailUrl}
+        isLocalMoment={isLocalMoment(item)}
+        shouldVideoPlay={shouldVideoPlay}
+      />
+    );
+  }
+  return <MomentPicture uri={thumbnailUrl} />;
+}
+
+function useProfileBadge(sender: string, friends: readonly FriendFilterEntry[]) {
+  const { currentUser } = useCurrentUser();
+  const person = currentUser?.uid === sender ? currentUser : friends.find(({ uid }) => uid === sender);
+  return doesUserHaveProfileBadge(person?.badge);
+}
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', justifyContent: 'center' },
@@ -126,14 +154,12 @@ const styles = StyleSheet.create({
     alignItems: 'center',
   },
   plainCaption: {
+    ...textOnPhoto,
     overflow: 'hidden',
     borderRadius: 32,
     paddingVertical: 5,
     paddingHorizontal: 20,
     backgroundColor: colors.BLACK40,
-    color: colors.WHITE,
   },
   byline: { paddingTop: '4%', paddingHorizontal: 20 },
-  name: { flexShrink: 1, color: colors.WHITE90 },
-  age: { color: colors.WHITE40 },
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import Animated, { FadeIn, FadeOut, LayoutAnimationConfig } from 'react-native-reanimated';
 import { t } from '../i18n/t';
 import { BrivetButtonV2 } from '../ui/BrivetButtonV2';
 import { BrivetSpinner } from '../ui/BrivetSpinner';
@@ -11,6 +11,8 @@ import { useUploadQueueManager } from './useUploadQueueManager';
 
 /** The height of what stands under the picture. */
 const BOTTOM_DATA_HEIGHT = 44;
+
+const FADE = 200;
 
 type Face = 'metadata' | 'uploading' | 'error';
 
@@ -35,11 +37,21 @@ export function HistoryCellBottomData({ unsent, metadata }: Props) {
   const face = unsent ? FACES[unsent.upload_status] : 'metadata';
   return (
     <View style={styles.bar}>
-      <Animated.View key={face} entering={FadeIn} exiting={FadeOut} style={styles.row}>
-        {face === 'metadata' && metadata}
-        {face === 'uploading' && <Uploading />}
-        {face === 'error' && unsent && <UploadFailure md5={unsent.md5} isRefused={unsent.abusive_content} />}
-      </Animated.View>
+      <LayoutAnimationConfig skipEntering>
+        <Animated.View
+          key={face}
+          entering={FadeIn.duration(FADE)}
+          // Measured when it goes, which would hold up a swipe that takes away a whole page.
+          exiting={unsent && FadeOut.duration(FADE)}
+          style={styles.row}
+        >
+          {face === 'metadata' && metadata}
+          {face === 'uploading' && <Uploading />}
+          {face === 'error' && unsent && (
+            <UploadFailure md5={unsent.md5} isRefused={unsent.abusive_content} />
+          )}
+        </Animated.View>
+      </LayoutAnimationConfig>
     </View>
   );
 }

@@ -12,6 +12,7 @@ import { type HistoryPager, useHistoryPager } from './useHistoryPager';
 import { type HistoryOperations, useHistoryStore } from './useHistoryStore';
 import { type MissedMoments, useMissedMoments } from './useMissedMoments';
 import { useProcessQueue } from './useProcessQueue';
+import { useStillFeed } from './useStillFeed';
 import { areGroupMomentsVisible } from './widgetBridge';
 
 type SharedState = Pick<
@@ -43,6 +44,8 @@ export interface HistoryContextValue
   moments: readonly MomentItem[];
   /** The pages of the feed. */
   historyItems: readonly HistoryItem[];
+  /** Holds the feed as it is while somebody turns a page. */
+  setPageTurning: (turning: boolean) => void;
   /** What the last run had loaded: null while that is looked up. */
   cachedWindow: HistoryPagination | 'empty' | null;
 }
@@ -68,6 +71,7 @@ const { Provider, useContextSelector, useContextValue } = createContextWithSelec
   friends: [],
   moments: [],
   historyItems: [],
+  setPageTurning: doNothing,
   missedMomentsCount: null,
   refreshMissedMomentsCount: resolveNothing,
   clearMissedMomentsCount: resolveNothing,
@@ -100,7 +104,7 @@ function HistoryOfUser({ uid, children }: { uid: string | null; children: ReactN
   const pager = useHistoryPager();
   const filter = useFriendFilter(uid);
   const missed = useMissedMoments();
-  const moments = useMoments(state, filter.friendFilterUid, uid);
+  const { feed: moments, setPageTurning } = useStillFeed(useMoments(state, filter.friendFilterUid, uid));
 
   const { uploadQueue, processingUpload, serverMomentsSnapshotFetched, cacheRestorationTimestamp } = state;
   const disabled = !serverMomentsSnapshotFetched || !cacheRestorationTimestamp;
@@ -127,8 +131,9 @@ function HistoryOfUser({ uid, children }: { uid: string | null; children: ReactN
       filteredAndSortedV2: state.filteredAndSorted,
       moments,
       historyItems: moments,
+      setPageTurning,
     }),
-    [state, operations, pager, filter, missed, cachedWindow, friendsIsLoading, moments],
+    [state, operations, pager, filter, missed, cachedWindow, friendsIsLoading, moments, setPageTurning],
   );
   return <Provider value={value}>{children}</Provider>;
 }

@@ -25,3 +25,7 @@ export const isLocalMoment = (item: HistoryItem) => 'upload_status' in item;
 
 /** A moment that this phone sent and of which no copy has come back yet. */
 export const isUnmergedLocalMoment = (item: HistoryItem): item is LocalMoment => item.canonical_uid === null;
+
+/** The server refused it for what it shows, so that it can only be deleted. */
+export const isRejectedForAbusiveContent = (item: MomentItem): boolean =>
+  item.upload_status === 'error' && item.abusive_content === true;

@@ -34,10 +34,10 @@ export function createZoomRegistry() {
   const entries = new Map<string, ZoomEntry>();
   const awaited = new Map<string, (entry: ZoomEntry) => void>();
   const listeners = new Set<() => void>();
-  let hidden: string | null = null;
+  let hidden: readonly string[] = [];
 
-  function setHidden(id: string | null) {
-    hidden = id;
+  function setHidden(ids: readonly string[]) {
+    hidden = ids;
     for (const listener of listeners) listener();
   }
 
@@ -67,9 +67,9 @@ export function createZoomRegistry() {
       awaited.delete(id);
       return found;
     },
-    isHidden: (role: ZoomRole, key: string) => hidden === toId(role, key),
-    hide: (role: ZoomRole, key: string) => setHidden(toId(role, key)),
-    showAll: () => setHidden(null),
+    isHidden: (role: ZoomRole, key: string) => hidden.includes(toId(role, key)),
+    hide: (role: ZoomRole, key: string) => setHidden([...hidden, toId(role, key)]),
+    showAll: () => setHidden([]),
     /** Tells when another picture is hidden, or none is any more. */
     subscribe(listener: () => void) {
       listeners.add(listener);

@@ -12,6 +12,7 @@ const CACHE_ANSWERS_WITHIN = 60;
 export function CachedImage({
   source,
   contentFit = 'cover',
+  blurRadius,
   style,
   accessibilityLabel,
   testID,
@@ -42,7 +43,7 @@ export function CachedImage({
           alt={accessibilityLabel ?? ''}
           draggable={false}
           fetchPriority={source.priority === 'normal' ? 'auto' : source.priority}
-          style={fills[contentFit]}
+          style={{ ...fills[contentFit], ...(blurRadius && getBlur(blurRadius)) }}
           onLoad={() => {
             onLoad?.();
             onLoadEnd?.();
@@ -76,3 +77,6 @@ const fills: Record<'cover' | 'contain', CSSProperties> = {
   cover: { ...fill, objectFit: 'cover' },
   contain: { ...fill, objectFit: 'contain' },
 };
+
+/** The soft edge of a blurred picture lies outside of its frame. */
+const getBlur = (radius: number): CSSProperties => ({ filter: `blur(${radius}px)`, scale: '1.3' });

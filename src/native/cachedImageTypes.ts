@@ -9,6 +9,8 @@ export interface CachedImageProps {
   source: CachedImageSource;
   /** How the picture fills its box; "cover" unless given. */
   contentFit?: 'cover' | 'contain';
+  /** In points; sharp unless given. */
+  blurRadius?: number;
   style?: StyleProp<ImageStyle>;
   accessibilityLabel?: string;
   testID?: string;

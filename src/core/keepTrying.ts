@@ -1,4 +1,4 @@
-import { delay } from '../core/async';
+import { delay } from './async';
 
 const FIRST_PAUSE = 1000;
 const LONGEST_PAUSE = 15_000;
