@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import type { LayoutChangeEvent, ScrollViewProps } from 'react-native';
 import type { ScrollAtRestOptions } from './deviceTypes';
+import { followFingers } from './fingers';
 import { isDragged } from './mouseDrag';
 import { turnPagesByWheel } from './wheelPaging';
 
@@ -43,13 +44,10 @@ function watch(element: HTMLElement, getOptions: () => ScrollAtRestOptions) {
     held = false;
     letGoAt = performance.now();
   };
-  const onTouch = ({ touches }: TouchEvent) => {
-    if (touches.length === 0) letGo();
-    else held = true;
-  };
-  for (const event of ['touchstart', 'touchend', 'touchcancel'] as const) {
-    element.addEventListener(event, onTouch, { passive: true });
-  }
+  followFingers(element, (fingers) => {
+    if (fingers) held = true;
+    else letGo();
+  });
   element.addEventListener('pointerdown', ({ pointerType }) => {
     if (pointerType !== 'mouse') return;
     held = true;

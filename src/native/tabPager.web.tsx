@@ -25,6 +25,7 @@ import {
   useState,
 } from 'react';
 import { Animated } from 'react-native';
+import { followFingers } from './fingers';
 
 const TabAnimationContext = createContext({ position: new Animated.Value(0) });
 
@@ -100,6 +101,8 @@ function useScroller(index: number, events: ScrollEvents) {
   latest.current = { ...events, index };
   /** The tab to which the app itself scrolls; those on the way there are only passed. */
   const target = useRef<number>(undefined);
+  /** The tab that was reached last. A finger may have left it again before the app has followed. */
+  const reached = useRef<number | undefined>(index);
 
   useLayoutEffect(() => {
     const element = scroller.current;
@@ -125,26 +128,22 @@ function useScroller(index: number, events: ScrollEvents) {
       if (isHeld || distance > NEAR || distance > Math.abs(before - nearest)) return;
       if (target.current !== undefined && target.current !== nearest) return;
       target.current = undefined;
+      reached.current = nearest;
       if (nearest !== latest.current.index) latest.current.onArrive(nearest);
     };
-    const hold = () => {
-      isHeld = true;
+    element.addEventListener('scroll', follow, { passive: true });
+    followFingers(element, (held) => {
+      isHeld = held;
+      if (!held) return follow();
       isSwiped = false;
       target.current = undefined;
-    };
-    const release = () => {
-      isHeld = false;
-      follow();
-    };
-    element.addEventListener('scroll', follow, { passive: true });
-    element.addEventListener('touchstart', hold, { passive: true });
-    element.addEventListener('touchend', release, { passive: true });
-    element.addEventListener('touchcancel', release, { passive: true });
+    });
   }, [position]);
 
   useEffect(() => {
     const element = scroller.current;
-    if (!element || Math.abs(element.scrollLeft / element.clientWidth - index) <= NEAR) return;
+    if (!element || reached.current === index) return;
+    reached.current = undefined;
     target.current = index;
     element.scrollTo({ left: index * element.clientWidth, behavior: 'smooth' });
   }, [index]);
