@@ -24,7 +24,7 @@ test.each([
 });
 
 test('counts a joined emoji as one', () => {
-  expect([' 👨‍👩‍👧 ', '👍👍', '👍a', ''].map(isSingleEmoji)).toEqual([true, false, false, false]);
+  expect([' 👨‍👩‍👧 ', '🫶', '👍👍', '👍a', ''].map(isSingleEmoji)).toEqual([true, true, false, false, false]);
   expect(['👍 🇫🇷', '👍\t👍'].map(containsOnlyEmojis)).toEqual([true, false]);
   expect(['🇫🇷 Zoé', 'Zoé 🇫🇷', ''].map(getFirstCharacterOrEmoji)).toEqual(['🇫🇷', 'Z', '']);
 });
