@@ -1,4 +1,5 @@
 import { createMMKV } from 'react-native-mmkv';
+import { keepValue } from './stores/keepValue';
 
 /** The store of earlier versions: texts shared by everybody who used the device, kept at sign-out. */
 const store = createMMKV({ id: 'legacy' });
@@ -30,7 +31,7 @@ export const getScopedKey = (uid: Uid, key: string) => (uid ?? '') + key;
 // One user's values, or the device's with an empty uid.
 
 export async function set(uid: Uid, key: LegacyKey, value: unknown) {
-  store.set(getScopedKey(uid, key), JSON.stringify(value));
+  keepValue(store, getScopedKey(uid, key), JSON.stringify(value));
 }
 
 /** Fails when the stored text is not JSON. */
@@ -44,7 +45,7 @@ export async function remove(uid: Uid, key: LegacyKey) {
 }
 
 export async function setNumber(uid: Uid, key: LegacyKey, value: number) {
-  store.set(getScopedKey(uid, key), String(value));
+  keepValue(store, getScopedKey(uid, key), String(value));
 }
 
 export async function getNumber(uid: Uid, key: LegacyKey): Promise<number | null> {
@@ -72,7 +73,8 @@ function requireUid(uid: Uid): string {
 
 const hasMark = async (uid: Uid, key: LegacyKey) =>
   Boolean(store.getString(getScopedKey(requireUid(uid), key)));
-const setMark = async (uid: Uid, key: LegacyKey) => store.set(getScopedKey(requireUid(uid), key), 'true');
+const setMark = async (uid: Uid, key: LegacyKey) =>
+  keepValue(store, getScopedKey(requireUid(uid), key), 'true');
 
 export const hasLoggedNotificationStatusAnalyticsEvent = (uid: Uid) =>
   hasMark(uid, KEYS.HAS_LOGGED_NOTIFICATION_STATUS_EVENT);
@@ -85,12 +87,12 @@ export const setHasDeletedFirstPhoto = (uid: Uid) => setMark(uid, KEYS.HAS_DELET
 export const isFirstSMSInvite = async (uid: Uid) =>
   !store.getString(getScopedKey(uid, KEYS.SENT_FIRST_SMS_INVITE));
 export const setSentFirstSMSInvite = async (uid: Uid) =>
-  store.set(getScopedKey(uid, KEYS.SENT_FIRST_SMS_INVITE), 'true');
+  keepValue(store, getScopedKey(uid, KEYS.SENT_FIRST_SMS_INVITE), 'true');
 
 // Counts and dates
 
 export const getNumSentBrivets = async (uid: Uid) =>
-  Number.parseInt(store.getString(getScopedKey(uid, KEYS.NUM_SENT_BRIVETS)) ?? '0', 10);
+  Number.parseInt(store.getString(getScopedKey(uid, KEYS.NUM_SENT_BRIVETS)) ?? '', 10) || 0;
 export const setNumSentBrivets = (uid: Uid, count: number) => setNumber(uid, KEYS.NUM_SENT_BRIVETS, count);
 export const incNumSentBrivets = async (uid: Uid) =>
   setNumSentBrivets(uid, (await getNumSentBrivets(uid)) + 1);
@@ -98,7 +100,7 @@ export const incNumSentBrivets = async (uid: Uid) =>
 export const getLastOpenedHistoryTodayDate = async (uid: Uid) =>
   new Date(store.getString(getScopedKey(uid, KEYS.LAST_OPENED_HISTORY_TODAY_DATE)) ?? 0);
 export const setLastOpenedHistoryTodayDate = async (uid: Uid, date: Date) =>
-  store.set(getScopedKey(uid, KEYS.LAST_OPENED_HISTORY_TODAY_DATE), date.toISOString());
+  keepValue(store, getScopedKey(uid, KEYS.LAST_OPENED_HISTORY_TODAY_DATE), date.toISOString());
 
 export const getLastPresentedEmailPrompt = (uid: Uid) => getTimestamp(uid, KEYS.LAST_PRESENTED_EMAIL_PROMPT);
 export const setLastPresentedEmailPrompt = (uid: Uid, millis: number) =>
@@ -127,9 +129,10 @@ export const setNumTimesPicked = (uid: Uid, counts: Map<string, number>) =>
 // Plain texts of the device
 
 export const getCurrentLocalFcmTokenHash = async () => store.getString(KEYS.FCM_TOKEN_HASH_KEY) ?? null;
-export const setCurrentLocalFcmTokenHash = async (hash: string) => store.set(KEYS.FCM_TOKEN_HASH_KEY, hash);
+export const setCurrentLocalFcmTokenHash = async (hash: string) =>
+  keepValue(store, KEYS.FCM_TOKEN_HASH_KEY, hash);
 export const clearCurrentLocalFcmTokenHash = () => remove('', KEYS.FCM_TOKEN_HASH_KEY);
 export const getGroupsForceFullRefetchToken = async () =>
   store.getString(KEYS.GROUPS_FORCE_FULL_REFETCH_TOKEN) ?? null;
 export const setGroupsForceFullRefetchToken = async (token: string) =>
-  store.set(KEYS.GROUPS_FORCE_FULL_REFETCH_TOKEN, token);
+  keepValue(store, KEYS.GROUPS_FORCE_FULL_REFETCH_TOKEN, token);

@@ -1,6 +1,6 @@
 import type { AuthUser, PhoneConfirmation } from './authTypes';
 import { BackendError, callBackend } from './backend';
-import { readStored } from './readStored';
+import { readStored, writeStored } from './stored';
 
 export type { AuthUser, PhoneConfirmation } from './authTypes';
 
@@ -18,12 +18,7 @@ const userListeners = new Set<Listener>();
 function keepSession(next: Session | null) {
   const before = JSON.stringify(getCurrentUser());
   session = next;
-  try {
-    if (next) localStorage.setItem(STORAGE_KEY, JSON.stringify(next));
-    else localStorage.removeItem(STORAGE_KEY);
-  } catch (error) {
-    console.warn('The browser has no room for the session: it ends when this page is closed.', error);
-  }
+  writeStored(STORAGE_KEY, next);
   if (JSON.stringify(getCurrentUser()) !== before) report(userListeners);
 }
 

@@ -7,7 +7,7 @@ import type {
   PhotoPermission,
   PlaceAddress,
 } from './deviceTypes';
-import { readStored } from './readStored';
+import { readStored, writeStored } from './stored';
 
 /** "blocked" is denied for good: the system no longer asks. */
 export type SimulatedPermission = 'granted' | 'denied' | 'undetermined' | 'blocked';
@@ -110,7 +110,7 @@ const record = restore();
 const listeners = new Set<() => void>();
 
 function changed() {
-  localStorage.setItem(STORAGE_KEY, JSON.stringify(record));
+  writeStored(STORAGE_KEY, record);
   for (const listener of listeners) listener();
 }
 

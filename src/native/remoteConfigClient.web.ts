@@ -1,5 +1,5 @@
 import { callBackend } from './backend';
-import { readStored } from './readStored';
+import { readStored, writeStored } from './stored';
 
 export type ConfigDefaults = Record<string, string | number | boolean>;
 
@@ -24,7 +24,7 @@ let minimumFetchIntervalMillis = DEFAULT_INTERVAL_MS;
 
 function keep(next: State) {
   state = next;
-  localStorage.setItem(STORAGE_KEY, JSON.stringify(next));
+  writeStored(STORAGE_KEY, next);
 }
 
 export async function setDefaults(defaults: ConfigDefaults): Promise<void> {

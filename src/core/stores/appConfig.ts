@@ -1,4 +1,5 @@
 import { createMMKV } from 'react-native-mmkv';
+import { keepValue } from './keepValue';
 
 /** Settings of the device; they outlive a sign-out. */
 export const appConfigMMKV = createMMKV();
@@ -7,11 +8,11 @@ export const CAMERA_DEBUG_OVERLAY_ENABLED_KEY = 'camera_debug_overlay_enabled';
 
 const number = (key: string) => ({
   get: () => appConfigMMKV.getNumber(key),
-  set: (value: number) => appConfigMMKV.set(key, value),
+  set: (value: number) => keepValue(appConfigMMKV, key, value),
 });
 const flag = (key: string) => ({
   get: () => appConfigMMKV.getBoolean(key),
-  set: (value: boolean) => appConfigMMKV.set(key, value),
+  set: (value: boolean) => keepValue(appConfigMMKV, key, value),
 });
 
 const sampleRate = number('sentry_sample_rate');
@@ -27,7 +28,7 @@ export const appConfig = {
     getDsn: () => appConfigMMKV.getString('sentry_dsn'),
     setDsn(dsn: string | undefined) {
       if (dsn === undefined) appConfigMMKV.remove('sentry_dsn');
-      else appConfigMMKV.set('sentry_dsn', dsn);
+      else keepValue(appConfigMMKV, 'sentry_dsn', dsn);
     },
     getSampleRate: sampleRate.get,
     setSampleRate: sampleRate.set,

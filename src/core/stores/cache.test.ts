@@ -50,6 +50,16 @@ test('a photo taken during the clean-up is kept', async () => {
   expect(await cache.getLocalMoments('me')).toEqual({ waiting, taken });
 });
 
+test('a full phone takes no photo in, and goes on without all else', () => {
+  const long = 'x'.repeat(2000);
+  localStorage.setItem('others', 'x'.repeat(4_999_000 - JSON.stringify(localStorage).length));
+  cache.setInviteToken('me', long);
+  expect(cache.getInviteToken('me')).toBeUndefined();
+  const photo = { upload_status: 'waiting', media_to_upload: { uri: long }, thumbnail_url: '' };
+  expect(() => cache.addLocalMoment('me', 'md5', photo)).toThrow('quota');
+  localStorage.removeItem('others');
+});
+
 test('a profile keeps its timestamps', () => {
   const profile = { uid: 'me', joined: new Timestamp(12, 345), lookalike: { seconds: 1, nanoseconds: 2 } };
   cache.setCurrentUserProfile('me', profile);

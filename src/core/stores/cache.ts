@@ -4,6 +4,7 @@ import { batchDeleteFiles } from '../files';
 import { logger } from '../logger';
 import { timestampReplacer, timestampReviver } from '../timestamps';
 import type { User } from '../users';
+import { keepValue } from './keepValue';
 
 /** What the server last said, and small marks of each user; a sign-out clears them. */
 export const cacheMMKV = createMMKV({ id: 'fetchUser' });
@@ -22,7 +23,7 @@ function getJSONValue<T>(key: string, id: string, options: { drop?: boolean; rev
   }
 }
 
-const setJSONValue = (key: string, value: unknown) => cacheMMKV.set(key, JSON.stringify(value));
+const setJSONValue = (key: string, value: unknown) => keepValue(cacheMMKV, key, JSON.stringify(value));
 
 /** A JSON value of each user under "name_uid". An unreadable one is dropped unless it says `keep`. */
 const jsonOfUser = <T>(name: string, { keep = false } = {}) => ({
@@ -31,11 +32,11 @@ const jsonOfUser = <T>(name: string, { keep = false } = {}) => ({
 });
 const markerOf = (name: string) => ({
   get: (id: string) => cacheMMKV.getBoolean(`${name}_${id}`),
-  set: (id: string) => cacheMMKV.set(`${name}_${id}`, true),
+  set: (id: string) => keepValue(cacheMMKV, `${name}_${id}`, true),
 });
 const numberOfUser = (name: string) => ({
   get: (uid: string) => cacheMMKV.getNumber(`${name}_${uid}`),
-  set: (uid: string, value: number) => cacheMMKV.set(`${name}_${uid}`, value),
+  set: (uid: string, value: number) => keepValue(cacheMMKV, `${name}_${uid}`, value),
 });
 
 const friends = jsonOfUser<User[]>('friends', { keep: true });
@@ -128,13 +129,13 @@ export const cache = {
   getCurrentUserProfile: <Profile>(uid: string) =>
     getJSONValue<Profile>(`user_profile_${uid}`, 'user_profile', { reviver: timestampReviver }),
   setCurrentUserProfile: (uid: string, profile: unknown) =>
-    cacheMMKV.set(`user_profile_${uid}`, JSON.stringify(profile, timestampReplacer)),
+    keepValue(cacheMMKV, `user_profile_${uid}`, JSON.stringify(profile, timestampReplacer)),
 
   getFriends: friends.get,
   setFriends: friends.set,
   getIsFriendsMigrated: (uid: string) => cacheMMKV.getBoolean(`is_friends_migrated_${uid}`),
   setIsFriendsMigrated: (uid: string, migrated: boolean) =>
-    cacheMMKV.set(`is_friends_migrated_${uid}`, migrated),
+    keepValue(cacheMMKV, `is_friends_migrated_${uid}`, migrated),
   getFriendsFetchTimestamp: friendsFetchTimestamp.get,
   setFriendsFetchTimestamp: friendsFetchTimestamp.set,
   getHiddenFriendUids: hiddenFriendUids.get,
@@ -152,7 +153,7 @@ export const cache = {
     setJSONValue(localMomentsKey(uid), moments),
   /** Fails when the phone is full. */
   addLocalMoment: (uid: string, md5: string, moment: StoredLocalMoment) =>
-    setJSONValue(localMomentsKey(uid), { ...readLocalMoments(uid), [md5]: moment }),
+    cacheMMKV.set(localMomentsKey(uid), JSON.stringify({ ...readLocalMoments(uid), [md5]: moment })),
   getHasSentBrivet: sentBrivet.get,
   setHasSentBrivet: sentBrivet.set,
   getHasReceivedBrivet: receivedBrivet.get,
@@ -179,7 +180,7 @@ export const cache = {
   },
 
   getQuorvaleLastSeenComment: () => cacheMMKV.getNumber('quorvale/last_seen_comment'),
-  setQuorvaleLastSeenComment: (millis: number) => cacheMMKV.set('quorvale/last_seen_comment', millis),
+  setQuorvaleLastSeenComment: (millis: number) => keepValue(cacheMMKV, 'quorvale/last_seen_comment', millis),
   getQuorvaleLastSeenReactions: () =>
     getJSONValue<LastSeenReactions>('quorvale/last_seen_reactions', 'quorvale/last_seen_reactions'),
   setQuorvaleLastSeenReactions: (value: LastSeenReactions) =>
@@ -207,12 +208,12 @@ export const cache = {
   getGroupBlockedWarningSuppressed: (groupId: string) =>
     cacheMMKV.getBoolean(`group_blocked_warning_suppressed_${groupId}`) ?? false,
   setGroupBlockedWarningSuppressed: (groupId: string, suppressed: boolean) =>
-    cacheMMKV.set(`group_blocked_warning_suppressed_${groupId}`, suppressed),
+    keepValue(cacheMMKV, `group_blocked_warning_suppressed_${groupId}`, suppressed),
 
   getInviteToken: (uid: string) => cacheMMKV.getString(`invite_token_${uid}`),
-  setInviteToken: (uid: string, token: string) => cacheMMKV.set(`invite_token_${uid}`, token),
+  setInviteToken: (uid: string, token: string) => keepValue(cacheMMKV, `invite_token_${uid}`, token),
   /** `source` is "Link" or "QRCode". */
   getInviteLink: (uid: string, source: string) => cacheMMKV.getString(inviteLinkKey(uid, source)),
   setInviteLink: (uid: string, source: string, link: string) =>
-    cacheMMKV.set(inviteLinkKey(uid, source), link),
+    keepValue(cacheMMKV, inviteLinkKey(uid, source), link),
 };

@@ -1,4 +1,5 @@
 import { createMMKV } from 'react-native-mmkv';
+import { keepValue } from './keepValue';
 
 /** Choices and progress of the signed-in user; a sign-out clears them. */
 export const userPreferencesMMKV = createMMKV({ id: 'userPreferences' });
@@ -11,11 +12,11 @@ export type MusicProvider = 'spotify' | 'apple_music';
 
 const marker = (key: string) => ({
   get: () => userPreferencesMMKV.getBoolean(key),
-  set: () => userPreferencesMMKV.set(key, true),
+  set: () => keepValue(userPreferencesMMKV, key, true),
 });
 const markerOfUser = (name: string) => ({
   get: (uid: string) => userPreferencesMMKV.getBoolean(`${uid}/${name}`) ?? false,
-  set: (uid: string) => userPreferencesMMKV.set(`${uid}/${name}`, true),
+  set: (uid: string) => keepValue(userPreferencesMMKV, `${uid}/${name}`, true),
 });
 const onboardingStepKey = (uid: string) => `${uid}/persistedOnboardingStep`;
 
@@ -29,11 +30,11 @@ const catchUpTutorial = markerOfUser('seenCatchUpTutorial');
 
 export const userPreferences = {
   getCameraTheme: () => userPreferencesMMKV.getString('cameraTheme'),
-  setCameraTheme: (id: string) => userPreferencesMMKV.set('cameraTheme', id),
+  setCameraTheme: (id: string) => keepValue(userPreferencesMMKV, 'cameraTheme', id),
 
   getMusicProvider: () => userPreferencesMMKV.getString('musicProvider') as MusicProvider | undefined,
   setMusicProvider(provider: MusicProvider | null) {
-    if (provider) userPreferencesMMKV.set('musicProvider', provider);
+    if (provider) keepValue(userPreferencesMMKV, 'musicProvider', provider);
     else userPreferencesMMKV.remove('musicProvider');
   },
 
@@ -42,11 +43,11 @@ export const userPreferences = {
     return PERSISTED_ONBOARDING_STEPS.find((step) => step === stored) ?? null;
   },
   setPersistedOnboardingStep: (uid: string, step: PersistedOnboardingStep) =>
-    userPreferencesMMKV.set(onboardingStepKey(uid), step),
+    keepValue(userPreferencesMMKV, onboardingStepKey(uid), step),
   removePersistedOnboardingStep: (uid: string) => userPreferencesMMKV.remove(onboardingStepKey(uid)),
 
   getCatchUpLastSeen: () => userPreferencesMMKV.getNumber('catchUpLastSeen'),
-  setCatchUpLastSeen: (millis: number) => userPreferencesMMKV.set('catchUpLastSeen', millis),
+  setCatchUpLastSeen: (millis: number) => keepValue(userPreferencesMMKV, 'catchUpLastSeen', millis),
   getSeenCatchUpTutorial: catchUpTutorial.get,
   setSeenCatchUpTutorial: catchUpTutorial.set,
 
