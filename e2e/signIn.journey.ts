@@ -1,28 +1,42 @@
 import type { Page } from '@playwright/test';
-import { READY_PASSWORD } from '../backend/readyPeople';
 import { expect, test } from './fixtures';
 
 const press = (phone: Page, name: string) => phone.getByRole('button', { name, exact: true }).click();
 
-test('somebody new signs up by e-mail, and resumes with their friends after a restart', async ({
+test('somebody new signs up by e-mail, though answers get lost and the app is closed on the way', async ({
   openPhone,
+  backend,
 }) => {
   const phone = await openPhone();
+  const loseAnswerOf = (name: string) => backend.outages.start(name, { losesAnswer: true });
   await press(phone, 'Create an account');
   await phone.getByPlaceholder('Email address').fill('zoe@example.com');
   await press(phone, 'Continue');
   await phone.getByPlaceholder('Password').fill('long enough');
+  const mend = loseAnswerOf('createAccountWithEmailPasswordV2');
   await press(phone, 'Continue');
+  await expect(phone.getByText("Couldn't create your account")).toBeVisible();
+  mend();
+  await press(phone, 'OK');
+  await press(phone, 'Continue');
+
   await phone.getByPlaceholder('First name').fill('Zoë');
   await phone.getByPlaceholder('Last name').fill('Marchand');
   await press(phone, 'Continue');
   await phone.getByPlaceholder('Username').fill('Zoe.Marchand');
   await expect(phone.getByText('Available!')).toBeVisible();
+  loseAnswerOf('setUsernameV2');
   await press(phone, 'Continue');
   await expect(phone.getByText('Add your friends')).toBeInViewport();
 
   await phone.reload();
   await expect(phone.getByText('Add your friends')).toBeInViewport();
+  await press(phone, 'Continue');
+  await phone.getByRole('radio', { name: 'A friend' }).click();
+  await press(phone, 'Add the widget');
+  await expect(phone.getByText('Your Brivet is set up')).toBeInViewport();
+  await press(phone, 'Finish');
+  await expect(phone.getByText('History')).toBeVisible();
 });
 
 test('somebody new signs up by phone, and is asked for their name again after a restart', async ({
@@ -42,10 +56,7 @@ test('somebody new signs up by phone, and is asked for their name again after a 
   await press(phone, 'Continue');
   await expect(phone.getByText("Couldn't verify number")).toBeVisible();
   await press(phone, 'OK');
-  const outbox = await phone.request.get(`${backend.url}/outbox`, {
-    headers: { accept: 'application/json' },
-  });
-  await code.fill((await outbox.json())[0].code);
+  await code.fill(backend.outbox.list('+12025550177')[0]?.code ?? '');
   await press(phone, 'Continue');
   await expect(phone.getByText("What's your name?")).toBeInViewport();
 
@@ -53,7 +64,7 @@ test('somebody new signs up by phone, and is asked for their name again after a 
   await expect(phone.getByText("What's your name?")).toBeInViewport();
 });
 
-test('a friend signs in by password, after a wrong one', async ({ openPhone }) => {
+test('a friend who forgot the password chooses a new one and signs in', async ({ openPhone, backend }) => {
   const phone = await openPhone();
   await press(phone, 'Sign in');
   await phone.getByPlaceholder('Email address').fill('ada@example.com');
@@ -62,7 +73,16 @@ test('a friend signs in by password, after a wrong one', async ({ openPhone }) =
   await press(phone, 'Continue');
   await expect(phone.getByText("Couldn't sign in to your account")).toBeVisible();
   await press(phone, 'OK');
-  await phone.getByPlaceholder('Password').fill(READY_PASSWORD);
-  await press(phone, 'Continue');
+  await press(phone, 'Forgot password');
+  await expect(phone.getByText('Password reset email sent!')).toBeVisible();
+
+  const page = await phone.context().newPage();
+  await page.goto(backend.outbox.list('ada@example.com')[0]?.link ?? '');
+  await page.getByPlaceholder('At least 8 characters').fill('a new one');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByText('Your password is changed')).toBeVisible();
+  await page.close();
+  await phone.getByPlaceholder('Password').fill('a new one');
+  await phone.keyboard.press('Enter');
   await expect(phone.getByText('History')).toBeVisible();
 });
