@@ -98,6 +98,7 @@ export function AddEmailSheet({ dismissBottomSheet, dismissable = false }: Props
           size="large"
           backgroundColor="gold"
           textColor="dark"
+          disabledBackgroundColor="white10"
           fullWidth
           disabled={!isComplete}
           loading={isLoading}

@@ -53,6 +53,7 @@ export function SurveyFreeTextDialog({ title, onSubmit, onCancel }: Props) {
             size="small"
             backgroundColor="gold"
             textColor="dark"
+            disabledBackgroundColor="white10"
             fullWidth
             disabled={text === ''}
             onPress={() => onSubmit(text)}

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { BirthdaySheet } from '../../account/BirthdaySheet';
 import { ClaimUsernameSheet, useHandleSetUsername } from '../../account/ClaimUsernameSheet';
 import { logBeganClaimingUsername, logClaimedUsername } from '../../telemetry/events/account';
@@ -31,7 +32,12 @@ export function PromptSheets() {
           }}
         />
       </DynamicBottomSheetModal>
-      <DynamicBottomSheetModal {...follow('claimUsername')} snapPoints={['70%']} stackBehavior="push">
+      <DynamicBottomSheetModal
+        {...follow('claimUsername')}
+        snapPoints={['70%']}
+        stackBehavior="push"
+        contentContainerStyle={styles.fullHeight}
+      >
         <ClaimUsernameSheet
           onFinish={() => setSheetOpen('claimUsername', false)}
           onClaimedUsername={() => logClaimedUsername(claim)}
@@ -60,3 +66,5 @@ export function PromptSheets() {
     </>
   );
 }
+
+const styles = StyleSheet.create({ fullHeight: { flexGrow: 1 } });
