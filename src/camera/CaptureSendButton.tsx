@@ -12,6 +12,7 @@ import { t } from '../i18n/t';
 import { impact } from '../native/haptics';
 import { useCameraThemeProps } from '../ui/cameraThemes';
 import { colors } from '../ui/colors';
+import { useTimeoutFinished } from '../ui/useTimeoutFinished';
 import type { BorderProgressBarHandle } from './BorderProgressBar';
 import { UI_TRANSITION_DURATION } from './captureButtonConstants';
 import {
@@ -50,18 +51,26 @@ export function CaptureSendButton(props: CaptureSendButtonProps) {
   const { ref, mode, buttonSize, cameraType, isLoading, isRecording, isSendDisabled } = props;
   const { motion, shutter, onSendPress } = useShutter(props);
   useImperativeHandle(ref, () => shutter, [shutter]);
+
+  const isSend = mode === 'send';
+  // As long as the shutter is in sight, a finger means the shutter: the second half of a double tap must
+  // not send a photo that nobody has seen.
+  const { timeoutFinished: isShutterGone } = useTimeoutFinished({
+    timeout: OUTER_RING_FADE_DURATION,
+    autoStart: isSend,
+  });
+  const canSend = isShutterGone && !isLoading && !isSendDisabled;
   const gesture = useShutterGesture({
     mode,
     cameraType,
     isLoading,
     isRecording,
-    isSendDisabled,
+    canSend,
     motion,
     shutter,
     onSendPress,
   });
 
-  const isSend = mode === 'send';
   useEffect(() => {
     motion.morph.value = withSpring(isSend ? 1 : 0, MORPH_SPRING);
     motion.ringFade.value = withTiming(isSend ? 1 : 0, { duration: OUTER_RING_FADE_DURATION });
@@ -103,7 +112,7 @@ export function CaptureSendButton(props: CaptureSendButtonProps) {
         accessible
         accessibilityRole="button"
         accessibilityLabel={t(isSend ? 'send' : 'take_a_photo')}
-        accessibilityState={{ disabled: isSend && isSendDisabled }}
+        aria-disabled={isSend && !canSend}
         style={[styles.button, { width: buttonSize, height: buttonSize }, buttonStyle]}
       >
         <Animated.View style={uprightStyle}>

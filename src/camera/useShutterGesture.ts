@@ -10,7 +10,7 @@ interface Input {
   cameraType: HomeCameraType;
   isLoading: boolean;
   isRecording: boolean;
-  isSendDisabled: boolean;
+  canSend: boolean;
   motion: CaptureButtonMotion;
   shutter: Shutter;
   onSendPress(): void;
@@ -31,7 +31,7 @@ export function useShutterGesture({
   cameraType,
   isLoading,
   isRecording,
-  isSendDisabled,
+  canSend,
   motion,
   shutter,
   onSendPress,
@@ -39,13 +39,13 @@ export function useShutterGesture({
   return useMemo(() => {
     const gesture =
       mode === 'send'
-        ? createSendGesture(motion, onSendPress).enabled(!isSendDisabled && !isLoading)
+        ? createSendGesture(motion, onSendPress).enabled(canSend)
         : cameraType === HomeCameraType.VIDEO
           ? createVideoGesture(motion, shutter, !isLoading, isRecording)
           : createPhotoGesture(motion, shutter).enabled(!isLoading);
     // A finger that slides off the button would otherwise scroll the page to the history.
     return Gesture.Simultaneous(gesture, Gesture.Pan());
-  }, [mode, cameraType, isLoading, isRecording, isSendDisabled, motion, shutter, onSendPress]);
+  }, [mode, cameraType, isLoading, isRecording, canSend, motion, shutter, onSendPress]);
 }
 
 const createPhotoGesture = (motion: CaptureButtonMotion, { tapOnScreen, reset }: Shutter) =>
@@ -58,21 +58,18 @@ const createPhotoGesture = (motion: CaptureButtonMotion, { tapOnScreen, reset }:
     });
 
 const createSendGesture = (
-  { ringFade, sendSubState, showSendSubState }: CaptureButtonMotion,
+  { sendSubState, showSendSubState }: CaptureButtonMotion,
   onSendPress: () => void,
 ) =>
   createTap(20_000)
     .onBegin(() => {
       'worklet';
-      // While the shutter's ring is still there, the finger means the shutter: a double tap must not send
-      // a photo that nobody has seen.
-      const isReady = ringFade.value === 1 && sendSubState.value !== SendSubState.Sent;
-      if (isReady) showSendSubState(SendSubState.Depressed);
+      if (sendSubState.value !== SendSubState.Sent) showSendSubState(SendSubState.Depressed);
     })
     .onFinalize((_, isTap) => {
       'worklet';
       // Only the first of two quick taps finds the photo unsent.
-      if (sendSubState.value !== SendSubState.Depressed) return;
+      if (sendSubState.value === SendSubState.Sent) return;
       showSendSubState(isTap ? SendSubState.Sent : SendSubState.Default);
       if (isTap) scheduleOnRN(onSendPress);
     });
