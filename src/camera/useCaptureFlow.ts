@@ -82,16 +82,17 @@ export function useCaptureFlow({
 
   const canCapture = useCaptureConditions({ permission, cameraRef: camera.cameraRef, presentFriendsSheet });
   const onCapture = usePhotoCapture({ camera, motion, canCapture, dispatch, onCancelCapture, onFailure });
-  const onTimeLimit = useCallback(() => {
-    captureButtonRef.current?.releaseLongPressFromTimeout();
-  }, [captureButtonRef]);
+  const releaseButton = useCallback(
+    () => captureButtonRef.current?.releaseLongPressFromTimeout(),
+    [captureButtonRef],
+  );
   const recording = useVideoRecording({
     camera,
     canCapture,
     dispatch,
     onFailure,
     onCancelCapture,
-    onTimeLimit,
+    releaseButton,
   });
   const onSendPress = useOptimisticSend({
     getCapture,

@@ -14,8 +14,8 @@ interface Input extends Pick<CaptureControl, 'dispatch'> {
   canCapture(): boolean;
   onFailure(kind: 'video', cause: unknown): void;
   onCancelCapture(): void;
-  /** The recording has its full length and is about to be stopped. */
-  onTimeLimit(): void;
+  /** Takes the capture button out of a recording that no finger or key has ended. */
+  releaseButton(): void;
 }
 
 export function useVideoRecording({
@@ -24,7 +24,7 @@ export function useVideoRecording({
   dispatch,
   onFailure,
   onCancelCapture,
-  onTimeLimit,
+  releaseButton,
 }: Input) {
   const { videoOutput, recordingConfig, config } = camera;
   const current = useRef<Recording>(undefined);
@@ -50,9 +50,13 @@ export function useVideoRecording({
       if (!canCapture()) return CAPTURE_BUTTON_SHOULD_RESET;
       if (!dispatch({ type: 'recordingStarted', trigger })) return undefined;
 
+      function endByItself() {
+        releaseButton();
+        onStopRecording('timeout');
+      }
       async function finish(uri: string, duration: number) {
-        // The recorder may end by itself, as it does when the phone rings.
-        dispatch({ type: 'recordingStopped', trigger: 'timeout' });
+        // Nobody may have stopped it: the camera also goes off when the app is left or the phone rings.
+        endByItself();
         try {
           const croppedUri = await generateCroppedUri(uri, config.video.outputSize);
           const fileSize = await getFileSize(toFileUri(croppedUri));
@@ -68,14 +72,11 @@ export function useVideoRecording({
         maximumDuration: recordingConfig.maximumDuration,
         onFinished: finish,
         onError: (cause) => onFailure('video', cause),
-        onTimeLimit() {
-          onTimeLimit();
-          onStopRecording('timeout');
-        },
+        onTimeLimit: endByItself,
       });
       return undefined;
     },
-    [canCapture, dispatch, videoOutput, recordingConfig, config, onFailure, onTimeLimit, onStopRecording],
+    [canCapture, dispatch, videoOutput, recordingConfig, config, onFailure, releaseButton, onStopRecording],
   );
 
   return { onStartRecording, onStopRecording, onCancelRecording };
