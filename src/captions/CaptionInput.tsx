@@ -66,8 +66,10 @@ export function CaptionInput({
   };
 
   const checkFit = (lines: number) => {
-    setLinesWithNextLetter(lines);
-    if (lines <= MULTILINE_MAX_LINES || beforeLeap.current === undefined) return;
+    if (lines <= MULTILINE_MAX_LINES || beforeLeap.current === undefined) {
+      setLinesWithNextLetter(lines);
+      return;
+    }
     onChangeText(beforeLeap.current);
     beforeLeap.current = undefined;
     refuse();

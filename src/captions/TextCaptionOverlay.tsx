@@ -40,7 +40,7 @@ export function TextCaptionOverlay({
         onLinesCountChange={setCaptionLinesCount}
         placeholder={placeholder}
         style={pill}
-        textStyle={isMultiline ? styles.text : styles.singleLine}
+        textStyle={isMultiline || !caption ? styles.text : styles.singleLine}
       />
     );
   }
@@ -69,6 +69,7 @@ const styles = StyleSheet.create({
   },
   multiline: { paddingVertical: 5 },
   text,
-  // The input is as wide as its placeholder, also around a word or two.
+  // The input is as wide as its placeholder, also around a word or two. While it is empty, the cursor
+  // stands before the placeholder and not in its middle.
   singleLine: { ...text, textAlign: 'center' },
 });
