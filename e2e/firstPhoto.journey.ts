@@ -58,3 +58,67 @@ test('a photo reaches the friend it was taken for, also when the server was out 
   await ben.reload();
   await expectPhotoOfAda(ben, 'Down again');
 });
+
+test('hasty fingers send a photo once, and none that nobody has seen', async ({ openPhoneOf, backend }) => {
+  const phone = await openPhoneOf('ada');
+  const shutter = phone.getByRole('button', { name: 'Take a photo' });
+  const send = phone.getByRole('button', { name: 'Send', exact: true });
+  const countReceived = () => backend.documents.list('history/ben/entries', 'brivet').length;
+  const before = countReceived();
+
+  await shutter.dblclick({ delay: 50 });
+  await expect(send).toBeEnabled();
+  await phone.keyboard.press('Escape');
+  await shutter.click();
+  await send.dblclick();
+  await expect.poll(countReceived).toBe(before + 1);
+  await shutter.click();
+  await expect(send).toBeVisible();
+  expect(countReceived()).toBe(before + 1);
+});
+
+test('a video reaches friends, ended by a second tap or by itself', async ({ openPhoneOf, backend }) => {
+  const phone = await openPhoneOf('ada');
+  const shutter = phone.getByRole('button', { name: 'Take a photo' });
+  const getVideos = () =>
+    backend.documents
+      .list<{ video_url?: string }>('history/ben/entries', 'brivet')
+      .flatMap(({ data }) => data.video_url ?? []);
+  const before = getVideos().length;
+  await phone.getByRole('switch').click();
+
+  await shutter.click();
+  await phone.waitForTimeout(500);
+  await shutter.click();
+  await press(phone, 'Send');
+  await expect.poll(getVideos).toHaveLength(before + 1);
+  await shutter.click();
+  await press(phone, 'Send');
+  await expect.poll(getVideos).toHaveLength(before + 2);
+  const video = await phone.request.get(String(getVideos().at(-1)));
+  expect((await video.body()).length).toBeGreaterThan(1000);
+});
+
+test('whoever has refused the camera is led to the settings, and back to the viewfinder', async ({
+  openPhoneOf,
+}) => {
+  const phone = await openPhoneOf('ada');
+  const setCamera = (answer: string) =>
+    phone.evaluate((permission) => {
+      const simulated = window.brivet?.phone as { permissions: Record<string, string> };
+      simulated.permissions.camera = permission;
+    }, answer);
+  await setCamera('blocked');
+  await phone.reload();
+  const explanation = phone.getByText('Turn on Camera Access to use Brivet');
+  await expect(explanation).toBeInViewport();
+
+  await press(phone, 'Take a photo');
+  await expect(phone.getByText('Enable Camera permissions')).toBeInViewport();
+  await phone.getByRole('button', { name: 'Open Settings' }).last().click();
+  await setCamera('granted');
+  await phone.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(explanation).not.toBeAttached();
+  await press(phone, 'Take a photo');
+  await expect(phone.getByRole('button', { name: 'Send', exact: true })).toBeVisible();
+});
