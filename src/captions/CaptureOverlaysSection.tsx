@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { NativeGesture } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { type MediaType, MediaTypes } from '../core/mediaTypes';
+import { TouchGate } from '../native/TouchGate';
 import { HomeCaptureStage, useCaptureStage } from '../navigation/captureStage';
 import { OverlayFlatList } from './OverlayFlatList';
 import type { RemoteConfigOverlayItem } from './overlayCatalogue';
@@ -38,20 +39,20 @@ export function CaptureOverlaysSection({
   // A picked photo is moved and zoomed under the captions, so they leave it free.
   const coversMedia = mediaToUpload?.type !== MediaTypes.cameraRollImage;
   return (
-    <Animated.View
-      pointerEvents={isTouchable ? 'auto' : 'none'}
-      style={[styles.section, coversMedia && styles.covering, opacity]}
-    >
-      <OverlayFlatList
-        {...carousel}
-        currentOverlayIndex={overlayIndex}
-        setCurrentOverlayIndex={setOverlayIndex}
-      />
-    </Animated.View>
+    <TouchGate open={isTouchable} style={[styles.section, coversMedia && styles.covering]}>
+      <Animated.View style={[styles.carousel, opacity]}>
+        <OverlayFlatList
+          {...carousel}
+          currentOverlayIndex={overlayIndex}
+          setCurrentOverlayIndex={setOverlayIndex}
+        />
+      </Animated.View>
+    </TouchGate>
   );
 }
 
 const styles = StyleSheet.create({
   section: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingTop: 16 },
   covering: { top: 0 },
+  carousel: { flexGrow: 1, flexShrink: 1 },
 });
