@@ -1,6 +1,17 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { FlashList } from '@shopify/flash-list';
 import { memo, useCallback, useLayoutEffect, useRef } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import {
+  ActivityIndicator,
+  FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+} from 'react-native';
+import {
+  androidGalleryFlashListEnabled,
+  androidGalleryInitialNum,
+  androidGalleryWindowSize,
+} from '../core/remoteConfig/values';
 import { getMomentKey } from '../moments/getMomentKey';
 import { useHistory } from '../moments/HistoryProvider';
 import type { MomentItem } from '../moments/historyItems';
@@ -26,7 +37,8 @@ export const Gallery = memo(function Gallery() {
   const isFetching = useIsFetchingOlderMoments();
   const openMoment = useOpenMoment();
   const room = { top: headerHeight + insets.top + 20, bottom: insets.bottom + 100 };
-  const list = useRef<FlashListRef<MomentItem>>(null);
+  const list = useRef<GridHandle>(null);
+  const offset = useRef(0);
   const index = useCurrentMomentInGrid();
   const isOpen = useCurrentScreen().currentScreen === 'gallery';
 
@@ -34,40 +46,56 @@ export const Gallery = memo(function Gallery() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the grid opens; then it is its reader's.
   useLayoutEffect(() => {
     if (!isOpen || index < 0 || !list.current) return;
-    const offset = getRevealingOffset({
+    const revealing = getRevealingOffset({
       index,
-      offset: list.current.getAbsoluteLastScrollOffset(),
+      offset: offset.current,
       pitch: appWidth / COLUMNS,
       screenHeight: appHeight,
       header: headerHeight + insets.top,
       ...room,
     });
-    if (offset !== null) list.current.scrollToOffset({ offset, animated: false });
+    if (revealing !== null) list.current.scrollToOffset({ offset: revealing, animated: false });
   }, [isOpen]);
 
   const renderCell = useCallback(
     ({ item }: { item: MomentItem }) => <GalleryCell moment={item} onPress={openMoment} />,
     [openMoment],
   );
+  const grid = {
+    ref(handle: GridHandle | null) {
+      list.current = handle;
+    },
+    onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+      offset.current = nativeEvent.contentOffset.y;
+    },
+    data: moments,
+    renderItem: renderCell,
+    keyExtractor: getMomentKey,
+    numColumns: COLUMNS,
+    nestedScrollEnabled: true,
+    removeClippedSubviews: true,
+    showsVerticalScrollIndicator: false,
+    onEndReachedThreshold: 3,
+    onEndReached: isFetching ? undefined : fetchOlderMoments,
+    ListEmptyComponent: isFetching ? null : EmptyState,
+    ListFooterComponent: isFetching ? LoadingFooter : null,
+    contentContainerStyle:
+      moments.length > 0 ? { paddingTop: room.top, paddingBottom: room.bottom } : undefined,
+  };
+  if (androidGalleryFlashListEnabled()) return <FlashList {...grid} />;
+  // Should the list that uses its cells again ever fail on some phones.
   return (
-    <FlashList
-      ref={list}
-      data={moments}
-      renderItem={renderCell}
-      keyExtractor={getMomentKey}
-      numColumns={COLUMNS}
-      nestedScrollEnabled
-      showsVerticalScrollIndicator={false}
-      onEndReachedThreshold={3}
-      onEndReached={isFetching ? undefined : fetchOlderMoments}
-      ListEmptyComponent={isFetching ? null : EmptyState}
-      ListFooterComponent={isFetching ? LoadingFooter : null}
-      contentContainerStyle={
-        moments.length > 0 ? { paddingTop: room.top, paddingBottom: room.bottom } : undefined
-      }
+    <FlatList
+      {...grid}
+      initialNumToRender={androidGalleryInitialNum()}
+      windowSize={androidGalleryWindowSize()}
     />
   );
 });
+
+interface GridHandle {
+  scrollToOffset(target: { offset: number; animated?: boolean }): void;
+}
 
 const LoadingFooter = () => <ActivityIndicator size="large" color={colors.WHITE50} style={styles.footer} />;
 

@@ -78,5 +78,10 @@ const fills: Record<'cover' | 'contain', CSSProperties> = {
   contain: { ...fill, objectFit: 'contain' },
 };
 
-/** The soft edge of a blurred picture lies outside of its frame. */
-const getBlur = (radius: number): CSSProperties => ({ filter: `blur(${radius}px)`, scale: '1.3' });
+/** The soft edges of a blurred picture lie outside of its frame. */
+const getBlur = (radius: number): CSSProperties => ({
+  filter: `blur(${radius}px)`,
+  inset: -2 * radius,
+  width: `calc(100% + ${4 * radius}px)`,
+  height: `calc(100% + ${4 * radius}px)`,
+});
