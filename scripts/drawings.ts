@@ -67,7 +67,7 @@ const start: Record<string, string> = {
   ic_brivet_logomark: drawn('ic_brivet_logomark'),
   ic_camera_flip: tight('cameraswitch-fill'),
   ic_camera_roll: tight('photo_library-fill', 24),
-  ic_captions: tight('subtitles', 24),
+  ic_captions: tight('subtitles'),
   ic_checkmark: tight('check', 36),
   ic_close: symbol('close', 20),
   ic_close_v2: tight('close', 36),
