@@ -4,7 +4,7 @@ import { logger } from '../core/logger';
 import type { SurveyQuestion } from '../core/remoteConfig/schemas';
 import { getSignupSurvey } from '../core/remoteConfig/structuredValues';
 import { getCurrentUser } from '../native/auth';
-import { goToHomeScreen } from '../native/systemScreens';
+import { goToAndroidHomeScreen } from '../native/systemScreens';
 import { isPinWidgetSupported } from '../native/widgetPinner';
 import { useCurrentScreen } from '../navigation/ScreenProvider';
 import { hasContactsPermission } from '../telemetry/contactsPermission';
@@ -40,7 +40,7 @@ export function useFirstTimeFlow(dispatch: Dispatch<LoginAction>, enterApp: () =
 
       async showPinnedWidget() {
         await delay(PAUSE_AFTER_PINNING_MS);
-        goToHomeScreen().catch(logger.error);
+        goToAndroidHomeScreen().catch(logger.error);
         dispatch({ type: 'goToFinishedWidget' });
       },
 

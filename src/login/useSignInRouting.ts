@@ -86,7 +86,7 @@ export function useSignInRouting({ state, dispatch, config, asksForEmail }: Logi
     setLoggedIn(true);
   }, [setLoggedIn]);
 
-  const route = useCallback(
+  const routeAfterSignIn = useCallback(
     (user: AuthUser, record: CurrentUserProfile | undefined) => {
       const { config, asksForEmail } = latest.current;
       const page = getPageAfterSignIn(
@@ -132,9 +132,9 @@ export function useSignInRouting({ state, dispatch, config, asksForEmail }: Logi
       setEmailVerifiedStatus(user.emailVerified);
       const isNewAddress = state.authType === 'email' && state.operation === 'create_account';
       if (isNewAddress && user.email && !user.emailVerified) verifyEmail();
-      route(user, record);
+      routeAfterSignIn(user, record);
     });
-  }, [awaitsSignIn, route]);
+  }, [awaitsSignIn, routeAfterSignIn]);
 
   const awaitsLink = step === 'addEmailPassword';
 
@@ -149,9 +149,9 @@ export function useSignInRouting({ state, dispatch, config, asksForEmail }: Logi
       if (!user.emailVerified) verifyEmail();
       logLinkedEmailAfterSignIn(config.allowSkipEmailAfterPhoneSignIn);
       setSignedInProperties({ latestAuthType: state.authType, hasEmail: true, hasPhone: true });
-      route(user, record);
+      routeAfterSignIn(user, record);
     });
-  }, [awaitsLink, route]);
+  }, [awaitsLink, routeAfterSignIn]);
 
   return enterApp;
 }

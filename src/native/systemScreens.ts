@@ -4,7 +4,7 @@ import { ActivityAction, startActivityAsync } from 'expo-intent-launcher';
 const NEW_TASK = 0x10000000;
 
 /** Leaves the app for the launcher's home screen. */
-export async function goToHomeScreen() {
+export async function goToAndroidHomeScreen() {
   await startActivityAsync('android.intent.action.MAIN', {
     category: 'android.intent.category.HOME',
     flags: NEW_TASK,

@@ -1,7 +1,7 @@
 import { notePhoneAction } from './phoneActions';
 
 /** Leaves the app for the launcher's home screen. */
-export const goToHomeScreen = async () => notePhoneAction('goToHomeScreen');
+export const goToAndroidHomeScreen = async () => notePhoneAction('goToAndroidHomeScreen');
 
 /** Opens the system's page of this app's settings; resolves when the user is back. */
 export const goToAppSettings = async () => notePhoneAction('goToAppSettings');
