@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { IconButton } from '../ui/IconButton';
 import { BrivetVectorDrawable } from '../ui/icons/VectorDrawable';
-import { useDeviceOrientationRotation } from './DeviceOrientationProvider';
+import { useDeviceOrientationRotation } from './viewfinder/DeviceOrientationProvider';
 
 export interface CameraFlipButtonHandle {
   /** Half a turn, for each time that the cameras have changed places. */

@@ -6,7 +6,7 @@ import { t } from '../i18n/t';
 import { HomeCaptureStage, useCaptureStage } from '../navigation/captureStage';
 import { useCameraThemeProps } from '../ui/cameraThemes';
 import { useDimensions } from '../ui/useDimensions';
-import { ALL_FRIENDS, type Recipients } from './recipients';
+import { ALL_FRIENDS, type Recipients } from './capture/recipients';
 
 export interface HomeFriendsListProps extends Pick<Recipients, 'selectedFriends'> {
   onRecipientPress(id: string): void;

@@ -6,7 +6,7 @@ import type { CameraRollImage, CropRectangle } from '../moments/mediaToUpload';
 import { CachedImage } from '../native/CachedImage';
 import { colors } from '../ui/colors';
 import { useDimensions } from '../ui/useDimensions';
-import { VIEWFINDER_RADIUS } from './viewfinderRadius';
+import { VIEWFINDER_RADIUS } from './viewfinder/viewfinderRadius';
 
 export interface ImageCropHandle {
   /** The part of the picture that lies in the square. */

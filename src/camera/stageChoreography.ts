@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { type SharedValue, withTiming } from 'react-native-reanimated';
 import type { HomeCaptureStage } from '../navigation/captureStage';
-import { UI_TRANSITION_DURATION } from './captureButtonConstants';
+import { UI_TRANSITION_DURATION } from './captureButton/captureButtonConstants';
 
 /** Each drives what fades together. */
 export interface StageOpacities {

@@ -1,7 +1,7 @@
 // Stand-in: contacts, places, conversations and groups aren't loaded yet.
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import type { ReactNode } from 'react';
-import { DeviceOrientationProvider } from '../camera/DeviceOrientationProvider';
+import { DeviceOrientationProvider } from '../camera/viewfinder/DeviceOrientationProvider';
 import { BlockedUsersProvider } from '../friends/BlockedUsersProvider';
 import { FriendsProvider } from '../friends/FriendsProvider';
 import { JournalingProvider } from '../journal/JournalingProvider';

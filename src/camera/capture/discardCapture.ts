@@ -1,0 +1,11 @@
+import { batchDeleteFiles } from '../../core/files';
+import { MediaTypes } from '../../core/mediaTypes';
+import type { MediaToUpload } from '../../moments/mediaToUpload';
+import { toFileUri } from '../../moments/toFileUri';
+
+/** Deletes what the camera has written, once nobody looks at it any more. A picked picture is not ours. */
+export async function discardCapture(media: MediaToUpload) {
+  if (media.type === MediaTypes.cameraRollImage) return;
+  const files = media.type === MediaTypes.capturedVideo ? [media.uri, media.croppedUri] : [media.uri];
+  await batchDeleteFiles(files.map(toFileUri));
+}

@@ -1,0 +1,112 @@
+import { type RefObject, useCallback } from 'react';
+import { LocalCaptionType } from '../../captions/captionTypes';
+import { formatOverlayForUpload } from '../../captions/formatOverlayForUpload';
+import type { RemoteConfigOverlayItem } from '../../captions/overlayCatalogue';
+import { logger } from '../../core/logger';
+import { MediaTypes } from '../../core/mediaTypes';
+import { useFriends } from '../../friends/FriendsProvider';
+import { t } from '../../i18n/t';
+import type { MediaToUpload } from '../../moments/mediaToUpload';
+import { useUploadQueueManager } from '../../moments/useUploadQueueManager';
+import { showToast } from '../../native/toast';
+import { useDimensions } from '../../ui/useDimensions';
+import type { CaptureSendButtonHandle } from '../captureButton/CaptureSendButton';
+import { fadeOut, flyAway, growBack } from '../farewell';
+import type { ImageCropHandle } from '../HomeImageCrop';
+import type { PageMotion } from '../usePageMotion';
+import type { CameraSetup } from '../viewfinder/useCameraSetup';
+import type { Capture } from './capture';
+import { getCaptureAnalytics } from './captureAnalytics';
+import { discardCapture } from './discardCapture';
+import { getRecipientUids, hasNoRecipient } from './recipients';
+import { promptForReviewIfNeeded } from './reviewPrompt';
+import type { CaptureControl } from './useCapture';
+
+interface Input extends CaptureControl {
+  camera: CameraSetup;
+  /** The captions on offer, of which one lies on the photo. */
+  overlayItems: RemoteConfigOverlayItem[];
+  motion: PageMotion;
+  cropRef: RefObject<ImageCropHandle | null>;
+  captureButtonRef: RefObject<CaptureSendButtonHandle | null>;
+}
+
+/** Hands the photo to the upload queue and goes back to the camera, without waiting for the network. */
+export function useOptimisticSend({
+  getCapture,
+  dispatch,
+  camera,
+  overlayItems,
+  motion,
+  cropRef,
+  captureButtonRef,
+}: Input) {
+  const { addToUploadQueue } = useUploadQueueManager();
+  const { friendsCount } = useFriends();
+  const { appHeight } = useDimensions();
+
+  const sayFarewell = useCallback(
+    async (media: MediaToUpload) => {
+      await flyAway(motion, appHeight);
+      dispatch({ type: 'mediaHidden', media });
+      await fadeOut(motion);
+      dispatch({ type: 'sendFinished' });
+      discardCapture(media);
+      captureButtonRef.current?.reset();
+      growBack(motion);
+      await promptForReviewIfNeeded();
+    },
+    [motion, appHeight, dispatch, captureButtonRef],
+  );
+
+  return useCallback(async () => {
+    const { mediaToUpload } = getCapture();
+    if (!mediaToUpload || hasNoRecipient(getCapture()) || !dispatch({ type: 'sendStarted' })) return;
+    const capture = getCapture();
+    try {
+      const answer = await addToUploadQueue({
+        ...getCaption(capture, overlayItems),
+        mediaToUpload: cropWhenPicked(mediaToUpload, cropRef.current),
+        recipients: getRecipientUids(capture),
+        group_id: capture.selectedGroupId,
+        analyticsData: getCaptureAnalytics(capture, camera, friendsCount),
+      });
+      if (answer === null) throw new Error('Nobody is signed in');
+    } catch (cause) {
+      logger.error(new Error('Error adding to upload queue', { cause }), 'Home-handleOptimisticSend');
+      dispatch({ type: 'sendFailed' });
+      showToast(t('error_sending_photo'));
+      captureButtonRef.current?.reset();
+      return;
+    }
+    dispatch({ type: 'sendAccepted' });
+    camera.zoomProps.zoom.value = camera.zoomProps.neutralZoom;
+    await sayFarewell(mediaToUpload);
+  }, [
+    getCapture,
+    dispatch,
+    addToUploadQueue,
+    overlayItems,
+    cropRef,
+    captureButtonRef,
+    camera,
+    friendsCount,
+    sayFarewell,
+  ]);
+}
+
+function getCaption({ overlayIndex, textCaption }: Capture, overlayItems: RemoteConfigOverlayItem[]) {
+  const item = overlayItems[overlayIndex];
+  const overlay = item && formatOverlayForUpload(item, { caption: textCaption });
+  if (!overlay) return {};
+  return {
+    overlays: [overlay],
+    ...(overlay.data.type === LocalCaptionType.STANDARD && { caption: textCaption }),
+  };
+}
+
+function cropWhenPicked(media: MediaToUpload, crop: ImageCropHandle | null): MediaToUpload {
+  if (media.type !== MediaTypes.cameraRollImage) return media;
+  if (!crop) throw new Error('Crop ref is not defined');
+  return { ...media, crop: crop.crop() };
+}

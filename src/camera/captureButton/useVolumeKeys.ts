@@ -1,0 +1,44 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type RefObject, useEffect, useEffectEvent } from 'react';
+import type { SharedValue } from 'react-native-reanimated';
+import { onVolumeKeys } from '../../native/volumeKeys';
+import { HomeCaptureStage } from '../../navigation/captureStage';
+import { HomeCameraType } from '../viewfinder/cameraType';
+import type { CaptureSendButtonHandle } from './CaptureSendButton';
+
+interface Input {
+  stage: HomeCaptureStage;
+  cameraType: HomeCameraType;
+  captureButtonRef: RefObject<CaptureSendButtonHandle | null>;
+  mainScrollViewScrollOffset: SharedValue<number>;
+}
+
+/** The volume keys press the capture button while the camera page is in full view. */
+export function useVolumeKeys({ stage, cameraType, captureButtonRef, mainScrollViewScrollOffset }: Input) {
+  const isResting = stage === HomeCaptureStage.PRECAPTURE;
+  const isRecording = stage === HomeCaptureStage.VIDEO_RECORDING;
+  const isVideo = cameraType === HomeCameraType.VIDEO;
+  const getButton = () => (mainScrollViewScrollOffset.value <= 0 ? captureButtonRef.current : null);
+
+  const press = useEffectEvent(() => {
+    if (isResting || isRecording) getButton()?.tap();
+  });
+  const startLongPress = useEffectEvent(() => {
+    if (isResting && isVideo) getButton()?.startLongPress();
+  });
+  const endLongPress = useEffectEvent(() => {
+    if (isRecording && isVideo) getButton()?.releaseLongPress();
+    if (isResting && !isVideo) getButton()?.tap();
+  });
+
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (!isFocused) return;
+    // One registration for the whole press: a recording that a held key begins has to hear its release.
+    return onVolumeKeys({
+      onPress: () => press(),
+      onLongPressStart: () => startLongPress(),
+      onLongPressEnd: () => endLongPress(),
+    });
+  }, [isFocused]);
+}

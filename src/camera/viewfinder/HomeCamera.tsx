@@ -1,0 +1,140 @@
+import { useIsFocused } from '@react-navigation/native';
+import { memo, useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, withDelay, withTiming } from 'react-native-reanimated';
+import { useAppState } from '../../core/useAppState';
+import { Camera, useDeviceOrientation } from '../../native/camera';
+import type { CameraDevice, CameraPosition } from '../../native/cameraTypes';
+import { onOpenedFromWidget } from '../../native/widgetEvents';
+import { HomeCaptureStage, useCaptureStage } from '../../navigation/captureStage';
+import { useCurrentScreen } from '../../navigation/ScreenProvider';
+import { colors } from '../../ui/colors';
+import { useDimensions } from '../../ui/useDimensions';
+import { handleCameraRuntimeError } from './cameraErrors';
+import type { CameraPermissionProps } from './cameraPermission';
+import { HomeCameraType } from './cameraType';
+import { useOrientationHandler } from './DeviceOrientationProvider';
+import { FocusIndicator } from './FocusIndicator';
+import { NoCameraPermission } from './NoCameraPermission';
+import { ORIENTATION_DEGREES } from './orientation';
+import type { CameraSetup } from './useCameraSetup';
+import { useFocus } from './useFocus';
+import { useViewfinderGestures } from './useViewfinderGestures';
+
+export interface HomeCameraProps extends CameraPermissionProps, CameraSetup {
+  /** The camera on the other side is there. */
+  onFlipComplete(): void;
+  scrollToTop(): void;
+}
+
+/** The live picture, or the way to the permission when the camera is out of reach. */
+export const HomeCamera = memo(function HomeCamera(props: HomeCameraProps) {
+  const { device, hasCameraPermission, setHasCameraPermission } = props;
+  const handleOrientation = useOrientationHandler();
+  const orientation = useDeviceOrientation();
+  useEffect(() => {
+    if (orientation) handleOrientation(ORIENTATION_DEGREES[orientation]);
+  }, [orientation, handleOrientation]);
+
+  if (hasCameraPermission?.granted === false) {
+    return <NoCameraPermission {...{ hasCameraPermission, setHasCameraPermission }} />;
+  }
+  if (!hasCameraPermission || !device) return null;
+  return <LiveCamera {...props} device={device} />;
+});
+
+const FLIP_BUTTON_DELAY = 400;
+/** In browsers, swipes over the picture turn the pages beneath it. The type knows only one value at a time. */
+const SWIPES = 'pan-x pan-y' as 'pan-x';
+
+function LiveCamera({
+  device,
+  zoomProps,
+  cameraRef,
+  cameraTransitionViewVisibility,
+  cameraPosition,
+  cameraType,
+  photoOutput,
+  videoOutput,
+  exposureBias,
+  torchMode,
+  onFlipCameraPress,
+  onFlipComplete,
+  scrollToTop,
+}: HomeCameraProps & { device: CameraDevice }) {
+  const { cameraWidth, appWidth } = useDimensions();
+  const isVisible = useIsCameraVisible();
+  const [configuredDeviceId, setConfiguredDeviceId] = useState<string>();
+  const [isPreviewRunning, setPreviewRunning] = useState(false);
+  const configuredPosition = useRef<CameraPosition>(undefined);
+  const isConfigured = configuredDeviceId === device.id;
+
+  const focus = useFocus({
+    cameraRef,
+    canFocus: device.supportsFocusMetering && isConfigured && isPreviewRunning,
+  });
+  const gesture = useViewfinderGestures({ zoomProps, focus, onDoubleTap: onFlipCameraPress, scrollToTop });
+
+  useEffect(
+    () =>
+      onOpenedFromWidget(() => {
+        // The camera needs a moment to wake up behind the cover.
+        cameraTransitionViewVisibility.value = 1;
+        cameraTransitionViewVisibility.value = withDelay(500, withTiming(0, { duration: 500 }));
+      }),
+    [cameraTransitionViewVisibility],
+  );
+
+  const onConfigured = useCallback(() => {
+    setConfiguredDeviceId(device.id);
+    const isFlipped = configuredPosition.current && configuredPosition.current !== cameraPosition;
+    if (isFlipped) setTimeout(onFlipComplete, FLIP_BUTTON_DELAY);
+    configuredPosition.current = cameraPosition;
+  }, [device.id, cameraPosition, onFlipComplete]);
+
+  const cover = useAnimatedStyle(() => ({ opacity: cameraTransitionViewVisibility.value }));
+  return (
+    <GestureDetector gesture={gesture} touchAction={SWIPES}>
+      <View style={StyleSheet.absoluteFill}>
+        <Camera
+          ref={cameraRef}
+          style={{ width: cameraWidth, height: cameraWidth }}
+          device={device}
+          output={cameraType === HomeCameraType.VIDEO ? videoOutput : photoOutput}
+          isActive={isVisible}
+          zoom={zoomProps.zoom}
+          mirrorMode={cameraPosition === 'front' ? 'on' : 'auto'}
+          exposure={Math.min(Math.max(exposureBias, device.minExposureBias), device.maxExposureBias)}
+          torchMode={device.hasTorch && isConfigured ? torchMode : undefined}
+          onError={handleCameraRuntimeError}
+          onConfigured={onConfigured}
+          onStarted={() => {
+            zoomProps.zoom.value = zoomProps.neutralZoom;
+          }}
+          onPreviewStarted={() => setPreviewRunning(true)}
+          onPreviewStopped={() => setPreviewRunning(false)}
+        />
+        <FocusIndicator focus={focus} />
+        <Animated.View pointerEvents="none" style={[styles.cover, { width: appWidth }, cover]} />
+      </View>
+    </GestureDetector>
+  );
+}
+
+/**
+ * The camera runs only while it can be seen: it drains the battery and lights the system's warning. It
+ * needs a moment to wake up, and does so while the sent photo flies away.
+ */
+function useIsCameraVisible() {
+  const isFocused = useIsFocused();
+  const appState = useAppState();
+  const { currentScreen } = useCurrentScreen();
+  const [stage] = useCaptureStage();
+  const isInView = currentScreen === 'camera' || stage === HomeCaptureStage.SENT;
+  return isFocused && appState === 'active' && isInView;
+}
+
+const styles = StyleSheet.create({
+  cover: { position: 'absolute', top: 0, left: 0, aspectRatio: 1, backgroundColor: colors.BLACK },
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '../../i18n/t';
+import { BrivetButtonV2 } from '../../ui/BrivetButtonV2';
+import { BrivetText } from '../../ui/BrivetText';
+import { colors } from '../../ui/colors';
+import { useDialog } from '../../ui/Dialog';
+import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
+import { getSafeLineHeight } from '../../ui/textMetrics';
+import { useDimensions } from '../../ui/useDimensions';
+import { type CameraPermissionProps, userInitiatedRequestPermission } from './cameraPermission';
+
+/** Takes the viewfinder's place while the app may not use the camera. */
+export function NoCameraPermission(permission: CameraPermissionProps) {
+  const { appWidth } = useDimensions();
+  const { openDialog } = useDialog();
+  return (
+    <View style={[styles.square, { width: appWidth }]}>
+      <BrivetVectorDrawable resourceName="ic_no_photography" style={styles.icon} />
+      <BrivetText variant="title3" weight={700} color="WHITE" textAlign="center" style={styles.text}>
+        {t('turn_on_camera_access_to_use_brivet')}
+      </BrivetText>
+      <BrivetButtonV2
+        size="small"
+        backgroundColor="white20"
+        textColor="white"
+        textStyle={{ fontSize: 16, lineHeight: getSafeLineHeight(16) }}
+        resetAnimationOnPress
+        onPress={() => userInitiatedRequestPermission(permission, openDialog)}
+      >
+        {t('open_settings')}
+      </BrivetButtonV2>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  square: {
+    aspectRatio: 1,
+    borderRadius: 60,
+    overflow: 'hidden',
+    backgroundColor: colors.MODAL_BACKGROUND,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+  },
+  icon: { width: 54, height: 54 },
+  text: { maxWidth: 240 },
+});
