@@ -1,10 +1,11 @@
-import { lazy, type ReactNode, Suspense, useCallback, useRef, useState } from 'react';
+import { type ReactNode, Suspense, useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { NativeGesture } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { CaptureOverlaysSection } from '../captions/CaptureOverlaysSection';
 import { OverlayDots } from '../captions/OverlayDots';
 import { useOverlays } from '../captions/useOverlays';
+import { lazyPart } from '../core/lazyPart';
 import { HomeCaptureStage } from '../navigation/captureStage';
 import { NAV_BAR_RESERVED_HEIGHT } from '../navigation/navBarMetrics';
 import { logNavigationEntryPointTapped } from '../telemetry/events/app';
@@ -33,9 +34,7 @@ import { usePermissions } from './viewfinder/usePermissions';
 import { ViewfinderControls } from './viewfinder/ViewfinderControls';
 import { VIEWFINDER_RADIUS } from './viewfinder/viewfinderRadius';
 
-const OverlaySheet = lazy(async () => ({
-  default: (await import('../captions/OverlaySheet')).OverlaySheet,
-}));
+const OverlaySheet = lazyPart(async () => (await import('../captions/OverlaySheet')).OverlaySheet);
 
 export interface HomeProps {
   /** Opacity of the controls under the viewfinder. */

@@ -1,5 +1,6 @@
-import { lazy, memo, type Ref, Suspense } from 'react';
+import { memo, type Ref, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { lazyPart } from '../core/lazyPart';
 import { MediaTypes } from '../core/mediaTypes';
 import type { MediaToUpload } from '../moments/mediaToUpload';
 import { toFileUri } from '../moments/toFileUri';
@@ -7,7 +8,7 @@ import { CachedImage } from '../native/CachedImage';
 import { Video } from '../native/video';
 import type { ImageCropHandle } from './HomeImageCrop';
 
-const HomeImageCrop = lazy(async () => ({ default: (await import('./HomeImageCrop')).HomeImageCrop }));
+const HomeImageCrop = lazyPart(async () => (await import('./HomeImageCrop')).HomeImageCrop);
 
 interface MediaProps {
   media: MediaToUpload;

@@ -1,0 +1,15 @@
+import { render, screen } from '@testing-library/react';
+import { Suspense } from 'react';
+import { lazyPart } from './lazyPart';
+
+test('a part that can not be fetched takes nothing else down, and comes by itself later', async () => {
+  const load = jest.fn(async () => () => 'Captions');
+  load.mockRejectedValueOnce(new Error('No network'));
+  const Part = lazyPart(load);
+  render(
+    <Suspense fallback="Camera">
+      <Part />
+    </Suspense>,
+  );
+  expect(await screen.findByText('Captions', {}, { timeout: 3000 })).toBeTruthy();
+});
