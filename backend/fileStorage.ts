@@ -72,11 +72,12 @@ export function createFileStorage({
 
     put(place: Place, content: Buffer | string, cacheControl = DEFAULT_CACHE_CONTROL): string {
       const id = randomUUID();
+      const former = records.get(keyOf(place));
       writeFileSync(join(root, id), content);
-      remove(place);
       const extension = place.path.split('.').at(-1)?.toLowerCase() ?? '';
       const contentType = TYPES[extension] ?? 'application/octet-stream';
       records.set(keyOf(place), { ...place, id, contentType, cacheControl });
+      if (former) rmSync(join(root, former.id), { force: true });
       return addressOf(place, id);
     },
 

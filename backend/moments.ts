@@ -60,12 +60,13 @@ export function momentsIn({ documents, files }: Pick<Backend, 'documents' | 'fil
       if (getRecord(uid)) return { uid, isNew: false };
       const audience = [moment.user, ...recipients];
       const entry: MomentEntry = { ...moment, canonical_uid: uid, date: date ?? nextDate(documents) };
+      for (const person of audience) documents.set(entryPath(person, uid), entry, HISTORIES);
+      // Last, since it makes later tries do nothing: one that broke off before has to be made up for.
       documents.set(`moments/${uid}`, {
         user: moment.user,
         date: entry.date,
         audience,
       } satisfies MomentRecord);
-      for (const person of audience) documents.set(entryPath(person, uid), entry, HISTORIES);
       return { uid, isNew: true };
     },
 

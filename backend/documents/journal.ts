@@ -58,13 +58,24 @@ export function openJournal(folder: string, replay: (entry: JournalEntry) => voi
   const cutOff = lines.length > 0 && lines[lines.length - 1] !== '';
   if (damaged.length > 0 || cutOff || lines.length > 2 * latest.size + SPARE_LINES) {
     const complete = `${file}.new`;
-    writeFileSync(complete, Array.from(latest.values(), (line) => `${line}\n`).join(''));
+    // On disk before it takes the other's place: after a power cut there would be neither.
+    writeFileSync(complete, Array.from(latest.values(), (line) => `${line}\n`).join(''), { flush: true });
     renameSync(complete, file);
   }
 
+  let isCutOff = false;
+
   return {
     append(entry: JournalEntry) {
-      appendFileSync(file, `${toJson(entry)}\n`);
+      const line = `${toJson(entry)}\n`;
+      try {
+        appendFileSync(file, isCutOff ? `\n${line}` : line);
+        isCutOff = false;
+      } catch (error) {
+        // A full disk takes half a line, which must not spoil the next one.
+        isCutOff = true;
+        throw error;
+      }
     },
     flush() {
       const descriptor = openSync(file, 'a');

@@ -1,4 +1,4 @@
-import { appendFileSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import fs, { appendFileSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createDocumentStore } from './store';
@@ -37,6 +37,20 @@ test('a restart finds every write, and a damaged line is set aside alone', () =>
   expect(after.get('history/ann/entries/m', 'brivet')).toEqual({ date: new Timestamp(5, 1) });
   expect(after.get('history/ann/entries/m')).toBeUndefined();
   warn.mockRestore();
+});
+
+test('a disk that was full for a moment costs only the write that failed', () => {
+  const documents = createDocumentStore({ folder });
+  jest.spyOn(fs, 'appendFileSync').mockImplementationOnce((file, line) => {
+    fs.writeFileSync(file, String(line).slice(0, 20), { flag: 'a' });
+    throw new Error('ENOSPC');
+  });
+  expect(() => documents.set('users/ann', {})).toThrow('ENOSPC');
+  documents.set('users/bob', {});
+
+  jest.spyOn(console, 'warn').mockImplementation();
+  expect(createDocumentStore({ folder }).list('users')).toEqual([{ id: 'bob', data: {} }]);
+  jest.restoreAllMocks();
 });
 
 test('the log does not grow with every change for ever', () => {

@@ -119,6 +119,21 @@ test('a function can fail, or do its work and lose the answer, until it is mende
   expect(historyOf('ben')).toHaveLength(1);
 });
 
+test('a photo that did not reach everybody at the first try does at the second', async () => {
+  const { documents } = backend();
+  const { set } = documents;
+  const disk = jest.spyOn(documents, 'set').mockImplementation((path, ...rest) => {
+    if (path.startsWith('history/ben')) throw new Error('The disk is full.');
+    set(path, ...rest);
+  });
+  const log = jest.spyOn(console, 'error').mockImplementation();
+  expect(await post('ada', 'one')).toBeUndefined();
+  disk.mockRestore();
+  log.mockRestore();
+  await post('ada', 'one');
+  expect([historyOf('ada').length, historyOf('ben').length]).toEqual([1, 1]);
+});
+
 test('a large history for measurements is there quickly', () => {
   addSampleMoments(backend(), { between: ['cleo', 'dan'], count: 5000 });
   expect(backend().documents.list('history/cleo/entries', 'brivet')).toHaveLength(5000);
