@@ -36,7 +36,7 @@ export const forUser = <Shape extends z.ZodRawShape>(
   handler: Handler<Shape, { uid: string }>,
 ): ServerFunction => ({
   async run(payload, backend, uid) {
-    if (!uid) throw new Refusal(401, 'UNAUTHENTICATED', 'Sign in first: this function needs a valid token.');
+    if (!uid) throw notSignedIn();
     return (await handler(parseInput(shape, payload), { ...backend, uid })) ?? undefined;
   },
 });
@@ -50,6 +50,9 @@ export const forAnyone = <Shape extends z.ZodRawShape>(
     return (await handler(parseInput(shape, payload), { ...backend, uid })) ?? undefined;
   },
 });
+
+export const notSignedIn = () =>
+  new Refusal(401, 'UNAUTHENTICATED', 'Sign in first: this function needs a valid token.');
 
 /** An answer that the app takes as a failure; it shows or logs the first text. */
 export const refuse = (status: number, ...errors: string[]) => ({ status, errors });

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import type { Backend } from '../backend';
-import { forAnyone, forUser, refuse, type ServerFunctions } from '../defineFunctions';
+import { forAnyone, forUser, notSignedIn, refuse, type ServerFunctions } from '../defineFunctions';
 import { Timestamp } from '../documents/timestamp';
 import { describePerson, findByUsername, type UserDocument } from '../people';
 
@@ -88,13 +88,14 @@ export const accountFunctions: ServerFunctions = {
     },
   ),
 
-  // Also called right after the account was deleted, with the token of nobody.
   setNotificationToken: forAnyone(
     { notification_token: z.string().nullable(), installation_id: z.string() },
     ({ notification_token, installation_id }, { uid, pushes }) => {
       const installation = installation_id || `installation of ${uid}`;
-      if (uid && notification_token) pushes.register(installation, { uid, token: notification_token });
-      else pushes.unregister(installation);
+      // Also called right after the account was deleted, with the token of nobody.
+      if (!notification_token) return pushes.unregister(installation);
+      if (!uid) throw notSignedIn();
+      pushes.register(installation, { uid, token: notification_token });
     },
   ),
 
