@@ -6,6 +6,9 @@ import type { BuildConfig } from './src/core/buildConfig';
 // them the build talks to the local backend, whose addresses are paths.
 const env = process.env;
 
+// Names the Firebase project that a phone talks to: the google-services.json of its Android app.
+const googleServicesFile = env.BRIVET_GOOGLE_SERVICES;
+
 const extra: BuildConfig = {
   appFlavor: env.BRIVET_FLAVOR ?? 'local',
   isBeta: env.BRIVET_FLAVOR !== 'release',
@@ -21,7 +24,8 @@ const extra: BuildConfig = {
   appCheck: { debugToken: env.BRIVET_APP_CHECK_DEBUG_TOKEN ?? '' },
   api: { baseUrl: env.BRIVET_API_URL ?? '', groupsWebsocketUrl: env.BRIVET_GROUPS_URL ?? '/groups' },
   firebase: {
-    remoteConfig: {},
+    // A bad interval set at the local backend could otherwise not be taken back for half a day.
+    remoteConfig: { refreshIntervalSeconds: googleServicesFile ? undefined : 60 },
     storage: {
       defaultImageBucket: env.BRIVET_IMAGE_BUCKET,
       defaultVideoBucket: env.BRIVET_VIDEO_BUCKET,
@@ -41,8 +45,6 @@ const extra: BuildConfig = {
   builtInAccounts: [],
 };
 
-// Names the Firebase project that a phone talks to: the google-services.json of its Android app.
-const googleServicesFile = env.BRIVET_GOOGLE_SERVICES;
 const firebaseParts = ['app', 'app-check', 'auth', 'crashlytics', 'messaging', 'perf'];
 
 const config: ExpoConfig = {
