@@ -1,4 +1,5 @@
-import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { uptime } from 'node:os';
 import { join } from 'node:path';
 
 /** Two backends that write to one folder would undo each other's changes. Returns the way to let it go. */
@@ -8,16 +9,23 @@ export function claimFolder(folder: string): () => void {
   const owner = readOwner(mark);
   if (owner !== undefined && owner !== process.pid && isRunning(owner)) {
     throw new Error(
-      `Another backend (process ${owner}) uses ${folder}. Stop it, or give this one a folder of its own: BRIVET_DATA=… npm start`,
+      `Another backend (process ${owner}) uses ${folder}. Stop it, or give this one a folder and ports of its own: BRIVET_DATA=… PORT=… npm start`,
     );
   }
   writeFileSync(mark, String(process.pid));
-  return () => rmSync(mark, { force: true });
+  function release() {
+    process.off('exit', release);
+    rmSync(mark, { force: true });
+  }
+  process.on('exit', release);
+  return release;
 }
 
 function readOwner(mark: string): number | undefined {
   try {
-    return Number(readFileSync(mark, 'utf8')) || undefined;
+    // Since the computer was started, another program may have got the number.
+    const isOfThisStart = statSync(mark).mtimeMs > Date.now() - uptime() * 1000;
+    return (isOfThisStart && Number(readFileSync(mark, 'utf8'))) || undefined;
   } catch {
     return undefined;
   }

@@ -1,4 +1,4 @@
-import { createServer, type Server } from 'node:http';
+import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import cors from '@fastify/cors';
 import statics from '@fastify/static';
@@ -7,6 +7,7 @@ import fastify, { type FastifyRequest } from 'fastify';
 import { openBackend } from './backend';
 import { claimFolder } from './claimFolder';
 import { documentSocket } from './documents/socket';
+import { listen } from './listen';
 import { passOnSocket } from './passOnSocket';
 import { addReadyPeople } from './readyPeople';
 import { Refusal } from './refusal';
@@ -32,15 +33,14 @@ export type RunningBackend = Awaited<ReturnType<typeof startBackend>>;
 export async function startBackend({ port: wantedPort, folder, fresh = false, webApp }: Options) {
   const releaseFolder = claimFolder(folder);
   // Stored addresses carry the port, so it has to be known before the folder is opened.
-  const main = await listen(wantedPort).catch((error) => {
+  const ports = (webApp ? [0, 1, 2] : [0]).map((offset) => wantedPort && wantedPort + offset);
+  const servers = await Promise.all(ports.map(listen)).catch((error) => {
     releaseFolder();
     throw error;
   });
-  const phonePorts = webApp ? [1, 2].map((phone) => wantedPort && wantedPort + phone) : [];
-  const phoneServers = await Promise.all(phonePorts.map(listen));
-  const phones = phoneServers.map(localUrl);
+  const [url = '', ...phones] = servers.map(localUrl);
 
-  const backend = openBackend({ folder, url: localUrl(main) });
+  const backend = openBackend({ folder, url });
   async function reset() {
     backend.clear();
     await addReadyPeople(backend);
@@ -67,7 +67,6 @@ export async function startBackend({ port: wantedPort, folder, fresh = false, we
   if (webApp) phoneRoutes(app, { webApp, phones });
   await app.ready();
 
-  const servers = [main, ...phoneServers];
   for (const server of servers) {
     server.on('request', (request, response) => app.server.emit('request', request, response));
     server.on('upgrade', (request, socket, head) => {
@@ -96,18 +95,6 @@ export async function startBackend({ port: wantedPort, folder, fresh = false, we
 }
 
 const localUrl = (server: Server) => `http://localhost:${(server.address() as AddressInfo).port}`;
-
-function listen(port: number): Promise<Server> {
-  const server = createServer();
-  return new Promise((resolve, reject) => {
-    server.once('error', (error: NodeJS.ErrnoException) => {
-      if (error.code !== 'EADDRINUSE') return reject(error);
-      const advice = `Stop the program that uses it, or take others: PORT=${port + 100} npm start`;
-      reject(new Error(`Port ${port} is in use. ${advice}`));
-    });
-    server.listen(port, '127.0.0.1', () => resolve(server));
-  });
-}
 
 /** Without these two, the page reloads whenever it loads a part of the app that comes later. */
 const BUNDLER_SOCKET = /^\/(hot|message)\b/;

@@ -4,6 +4,9 @@ import { startBackend } from '../backend/server';
 
 export const PORT = Number(process.env.PORT ?? 4000);
 
+// Ends the orderly way, so that nothing is left running or claimed.
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal, () => process.exit());
+
 /** Serves until the process ends. `--fresh` forgets everything first. */
 export async function runBackend(webApp: WebApp) {
   try {
