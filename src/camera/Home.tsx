@@ -246,6 +246,13 @@ const Layer = ({ isTouchable, style, children }: LayerProps) => (
 const styles = StyleSheet.create({
   square: { alignSelf: 'center', aspectRatio: 1, borderRadius: VIEWFINDER_RADIUS, overflow: 'hidden' },
   dots: { height: 16, alignItems: 'center', justifyContent: 'center' },
-  buttonRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
+  buttonRow: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 480,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+  },
   bottom: { flex: 1 },
 });

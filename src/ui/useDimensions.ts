@@ -17,7 +17,8 @@ const screen = {
   appWidth: width,
   aspectRatio,
   isVerticallyShort,
-  cameraWidth: isVerticallyShort ? width - 40 : width,
+  // On tablets and in wide windows the square leaves room for what lies below it.
+  cameraWidth: Math.min(isVerticallyShort ? width - 40 : width, 0.6 * height),
   headerHeight: HEADER_HEIGHT,
 };
 

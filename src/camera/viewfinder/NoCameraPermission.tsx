@@ -6,15 +6,13 @@ import { colors } from '../../ui/colors';
 import { useDialog } from '../../ui/Dialog';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { getSafeLineHeight } from '../../ui/textMetrics';
-import { useDimensions } from '../../ui/useDimensions';
 import { type CameraPermissionProps, userInitiatedRequestPermission } from './cameraPermission';
 
 /** Takes the viewfinder's place while the app may not use the camera. */
 export function NoCameraPermission(permission: CameraPermissionProps) {
-  const { appWidth } = useDimensions();
   const { openDialog } = useDialog();
   return (
-    <View style={[styles.square, { width: appWidth }]}>
+    <View style={styles.square}>
       <BrivetVectorDrawable resourceName="ic_no_photography" style={styles.icon} />
       <BrivetText variant="title3" weight={700} color="WHITE" textAlign="center" style={styles.text}>
         {t('turn_on_camera_access_to_use_brivet')}
@@ -35,9 +33,7 @@ export function NoCameraPermission(permission: CameraPermissionProps) {
 
 const styles = StyleSheet.create({
   square: {
-    aspectRatio: 1,
-    borderRadius: 60,
-    overflow: 'hidden',
+    ...StyleSheet.absoluteFill,
     backgroundColor: colors.MODAL_BACKGROUND,
     alignItems: 'center',
     justifyContent: 'center',
