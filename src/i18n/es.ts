@@ -9,7 +9,7 @@ export const es: Translation = {
   delete: 'Eliminar',
   email_address: 'Correo electrónico',
   error: 'Error',
-  invite_message: '¿Compartimos fotos en Brivet? Toca el enlace para aceptar 💛',
+  invite_message: '¿Compartimos fotos en Brivet? Toca el link para aceptar 💛',
   loading: 'Cargando...',
   make_sure_your_device_is_connected_to_the_internet_and_try_again:
     'Revisa tu conexión a internet e inténtalo de nuevo.',
@@ -58,7 +58,7 @@ export const es: Translation = {
   enter_email_correctly: 'Revisa que tu correo esté bien escrito.',
   enter_number_correctly: 'Revisa que tu número esté bien escrito.',
   enter_your_password: 'Escribe tu contraseña',
-  finally_add_the_widget_to_your_home_screen: 'Por último, agrega el widget\na tu pantalla de inicio',
+  finally_add_the_widget_to_your_home_screen: 'Solo falta el widget\nen tu pantalla de inicio',
   finish: 'Terminar',
   first_name: 'Nombre',
   first_name_plus_last_name_must_be_less_than_259_characters:
@@ -99,12 +99,11 @@ export const es: Translation = {
   chat: 'Chat',
   claim_username: 'Elegir usuario',
   claim_your_username_on_brivet: '¡Elige tu usuario en Brivet!',
-  delete_first_photo_alert_title: '🆕 Ahora, si eliminas una foto, tus amigos también dejan de verla.',
+  delete_first_photo_alert_title: '🆕 Ahora, si eliminas una foto, también se la quitas a tus amigos.',
   delete_photo: 'Eliminar',
   delete_photo_confirmation:
     'La foto solo se elimina de tu historial. Quienes la recibieron podrán seguir viéndola.',
-  delete_photo_globally_confirmation:
-    'La foto se elimina de tu historial para siempre y tus amigos dejan de verla.',
+  delete_photo_globally_confirmation: 'La foto se elimina para siempre de tu historial y del de tus amigos.',
   delete_picture: '¿Eliminar la foto?',
   done: 'Listo',
   download_photo: 'Descargar',
@@ -136,8 +135,8 @@ export const es: Translation = {
   block_friend_confirmation_body:
     'Ya no podrá enviarte mensajes, ver tus Brivets ni pedirte amistad. Brivet no le avisa a nadie de un bloqueo.',
   block_friend_confirmation_title: '¿Bloquear a {{friend}}?',
-  copy_link: 'Copiar enlace',
-  copy_link_short: 'Copiar enlace',
+  copy_link: 'Copiar link',
+  copy_link_short: 'Copiar link',
   couldnt_block_friend: 'No pudimos bloquear a esta persona',
   couldnt_remove_friend: 'No pudimos quitar a esta persona',
   couldnt_send_friend_request: 'No pudimos enviar la solicitud de amistad',
@@ -269,7 +268,7 @@ export const es: Translation = {
   unknown_error: 'Algo salió mal y no sabemos qué.',
   viewed: '¡Lo vio!',
   violent_or_graphic_content: 'Violencia o imágenes fuertes',
-  your_picture_will_appear: 'Tu foto aparecerá en la pantalla\nde inicio de tus amigos',
+  your_picture_will_appear: 'Tu foto aparecerá en\nla pantalla de tus amigos',
 
   // Catch-up
   dismiss: 'Cerrar',
@@ -410,7 +409,7 @@ export const es: Translation = {
   error_canceling_celeb_follow_request: 'No pudimos quitar el aviso',
   error_sending_celeb_follow_request: 'No pudimos enviar la solicitud de amistad.',
   invite_title: 'Agrégame en Brivet 💛',
-  link_copied: '¡Enlace copiado!',
+  link_copied: '¡Link copiado!',
   no_spots_left: 'No quedan lugares',
   no_spots_left_message: 'Por ahora no quedan lugares. ¡Te avisamos en cuanto se abra uno!',
   notify_me: 'Avísame',
@@ -422,7 +421,7 @@ export const es: Translation = {
   requested_waitlist_but_was_added_message:
     '¡Justo se abrió un lugar, así que ya enviamos tu solicitud de amistad!',
   resend_request: 'Reenviar solicitud',
-  share_link: 'Compartir enlace',
+  share_link: 'Enviar link',
   x_spots_left: 'Lugares libres: {{count}}',
 
   // Quorvale weekly posts
@@ -476,7 +475,7 @@ export const es: Translation = {
   settings: 'Configuración',
   share_quorvale: 'Compartir Quorvale',
   share_quorvale_explanation: 'Comparte tus fotos favoritas de esta semana',
-  share_your_weekly_recap_every_sunday: 'Comparte el resumen de\ntu semana cada domingo',
+  share_your_weekly_recap_every_sunday: 'Comparte tu resumen\nsemanal cada domingo',
   sharing_quorvale: 'Compartiendo Quorvale...',
   sharing_quorvale_with_friend: 'Compartiendo Quorvale con un amigo...',
   sharing_quorvale_with_friends: 'Compartiendo Quorvale con {{count}} amigos...',
@@ -509,9 +508,9 @@ export const es: Translation = {
   you_sent_your_first_brivet_today: 'Hoy enviaste tu primer Brivet',
 
   // Account sheets and personalisation
-  account_visibility_explanation: `Si lo desactivas, nadie en Brivet podrá encontrarte por tu usuario ni agregarte desde ${usernameLinkAddress}/{{username}}.\nSolo podrán enviarte solicitudes de amistad quienes te tengan en sus contactos o hayan recibido un enlace de invitación tuyo.`,
+  account_visibility_explanation: `Si lo desactivas, nadie en Brivet podrá encontrarte por tu usuario ni agregarte desde ${usernameLinkAddress}/{{username}}.\nSolo podrán enviarte solicitudes de amistad quienes te tengan en sus contactos o hayan recibido un link de invitación tuyo.`,
   account_visibility_toggle_label: 'Dejar que me agreguen por mi usuario',
-  add_a_username: 'Agrega un usuario',
+  add_a_username: 'Elige tu usuario',
   add_the_widget_to_your_home_screen: 'Agrega el widget\na tu pantalla de inicio',
   app_icon_change_error: 'No pudimos cambiar el ícono',
   app_icon_change_success: '¡Ícono cambiado!',
@@ -543,10 +542,10 @@ export const es: Translation = {
   error_username_taken: '¡Uy, este usuario ya tiene dueño!',
   everyone: 'Todos',
   have_you_enabled_the_widget: '¿Ya agregaste el widget?',
-  instructions1Android: 'Mantén presionado un espacio\nvacío de tu pantalla de inicio',
+  instructions1Android: 'Mantén presionado un\nlugar vacío de la pantalla',
   instructions2Android: 'Toca el botón “Widgets”\npara agregar uno nuevo',
   instructions3Android: 'Busca Brivet y\nagrega el widget',
-  instructions4Android: 'Mantenlo presionado para\nmoverlo y cambiar su tamaño',
+  instructions4Android: 'Mantenlo presionado para\nmoverlo o agrandarlo',
   its_official: '¡Es oficial!',
   ive_enabled_the_widget: 'Ya agregué el widget',
   make_a_suggestion: 'Hacer una sugerencia',
@@ -619,7 +618,7 @@ export const es: Translation = {
   invite_friends_to_brivet_with_exclamation_mark: '¡Invita a tus amigos a Brivet!',
   just_trying_brivet: 'Solo estaba probando Brivet',
   new_moments: 'Nuevos Brivets',
-  new_quorvale_posts: 'Nuevas publicaciones de Quorvale',
+  new_quorvale_posts: 'Novedades de Quorvale',
   notifications: 'Notificaciones',
   other: 'Otro motivo',
   parent_center: 'Centro para padres',

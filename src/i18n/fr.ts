@@ -35,7 +35,7 @@ export const fr: Translation = {
   account_already_exists: 'Il y a déjà un compte avec ce numéro',
   add_an_email: 'Ajoute ton e-mail',
   add_the_widget: 'Ajouter le widget',
-  agree_to_our: 'En appuyant sur Continuer, tu acceptes\nles',
+  agree_to_our: 'En continuant, tu acceptes les',
   and: 'et la',
   check_password: 'Vérifie que ton mot de passe est bien écrit.',
   choose_a_password: 'Choisis un mot de passe',
@@ -56,7 +56,7 @@ export const fr: Translation = {
   enter_email_correctly: 'Vérifie que ton e-mail est bien écrit.',
   enter_number_correctly: 'Vérifie que ton numéro est bien écrit.',
   enter_your_password: 'Entre ton mot de passe',
-  finally_add_the_widget_to_your_home_screen: 'Pour finir, ajoute le widget\nà ton écran d’accueil',
+  finally_add_the_widget_to_your_home_screen: 'Il manque juste le widget\nsur ton écran d’accueil',
   finish: 'Terminer',
   first_name: 'Prénom',
   forgot_password: 'Mot de passe oublié',
@@ -67,7 +67,7 @@ export const fr: Translation = {
   nevermind: 'Laisse tomber',
   number_not_recognized:
     'On ne reconnaît pas ce numéro. C’est bien {{phone}} ? Vérifie l’indicatif du pays et réessaie.',
-  photos_from_your_best_friends: 'Les photos de tes meilleurs amis,\ndès qu’ils les prennent',
+  photos_from_your_best_friends: 'Les photos de tes meilleurs\namis, dès qu’ils les prennent',
   privacy_policy: 'Politique de confidentialité',
   reset_password_sent: 'C’est envoyé ! Regarde tes e-mails',
   secure: 'protégé',
@@ -92,13 +92,12 @@ export const fr: Translation = {
   chat: 'Discussions',
   claim_username: 'Choisir mon pseudo',
   claim_your_username_on_brivet: 'Choisis ton pseudo sur Brivet !',
-  delete_first_photo_alert_title:
-    '🆕 Maintenant, si tu supprimes une photo, tes amis ne la voient plus non plus.',
+  delete_first_photo_alert_title: '🆕 Maintenant, supprimer une photo l’enlève aussi chez tes amis.',
   delete_photo: 'Supprimer',
   delete_photo_confirmation:
     'La photo sera supprimée seulement de ton historique. Ceux qui l’ont reçue pourront toujours la voir.',
   delete_photo_globally_confirmation:
-    'La photo sera supprimée de ton historique pour toujours, et tes amis ne la verront plus.',
+    'La photo sera supprimée pour toujours de ton historique et de celui de tes amis.',
   delete_picture: 'Supprimer la photo ?',
   done: 'C’est bon',
   download_photo: 'Télécharger',
@@ -116,8 +115,8 @@ export const fr: Translation = {
   add_your_friends: 'Ajoute tes amis',
   added: 'C’est fait',
   already_on_brivet: 'Déjà sur Brivet 💛',
-  copy_link: 'Copier le lien',
-  copy_link_short: 'Copier le lien',
+  copy_link: 'Copier',
+  copy_link_short: 'Copier',
   couldnt_send_friend_request: 'On n’a pas pu envoyer ta demande d’ami',
   enable_contacts: 'Autorise l’accès à tes contacts',
   find_friends_from_other_apps: 'Trouve tes amis sur d’autres applis',
@@ -181,8 +180,7 @@ export const fr: Translation = {
 
   // History feed
   add_friends_button: 'Ajouter des amis',
-  name_hasnt_sent_any_photos_yet:
-    '{{name}} n’a pas encore envoyé de photos.\nEt si tu lui envoyais un Brivet ?',
+  name_hasnt_sent_any_photos_yet: '{{name}} n’a encore rien envoyé.\nEt si tu lui envoyais un Brivet ?',
   no_photos_sent_yet: 'Pas encore de photos',
   reply_in_group: 'Réponds au groupe...',
   send_your_first_brivet: 'Envoie ton premier Brivet',
@@ -281,7 +279,7 @@ export const fr: Translation = {
   other_apps: 'Autres applis',
   others: 'Autres',
   resend_request: 'Renvoyer la demande',
-  share_link: 'Partager le lien',
+  share_link: 'Partager',
 
   // Quorvale weekly posts
   quorvale_abusive_content_message:
@@ -296,7 +294,7 @@ export const fr: Translation = {
   snapchat: 'Snapchat',
 
   // Account sheets and personalisation
-  add_a_username: 'Ajoute un pseudo',
+  add_a_username: 'Choisis ton pseudo',
   add_the_widget_to_your_home_screen: 'Ajoute le widget\nà ton écran d’accueil',
   app_icon_change_error: 'On n’a pas pu changer l’icône',
   app_icon_change_success: 'Icône changée !',
@@ -318,10 +316,10 @@ export const fr: Translation = {
   error_username_invalid: 'Ce pseudo n’est pas valide',
   error_username_taken: 'Mince, ce pseudo est déjà pris !',
   have_you_enabled_the_widget: 'Tu as bien ajouté le widget ?',
-  instructions1Android: 'Appuie longtemps sur un espace\nvide de ton écran d’accueil',
+  instructions1Android: 'Appuie longtemps sur\nune zone vide de l’accueil',
   instructions2Android: 'Appuie sur « Widgets »\npour en ajouter un',
   instructions3Android: 'Cherche Brivet et\najoute le widget',
-  instructions4Android: 'Garde le doigt dessus pour\nle déplacer et l’agrandir',
+  instructions4Android: 'Garde le doigt dessus pour\nle déplacer ou l’agrandir',
   its_official: 'C’est officiel !',
   ive_enabled_the_widget: 'J’ai ajouté le widget',
   send: 'Envoyer',
