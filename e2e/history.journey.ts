@@ -1,0 +1,46 @@
+import type { Page } from '@playwright/test';
+import { callAs } from '../scripts/test/callAs';
+import { expect, test } from './fixtures';
+
+/** More than half a page, which then turns however slowly the mouse went. */
+async function beginSwipe(phone: Page) {
+  await phone.mouse.move(206, 700);
+  await phone.mouse.down();
+  await phone.mouse.move(206, 150, { steps: 6 });
+}
+
+test('photos that arrive take nobody away from the one they look at or swipe to', async ({
+  openPhoneOf,
+  backend,
+}) => {
+  const [sample] = backend.documents.list<{ thumbnail_url: string }>('history/ada/entries', 'brivet');
+  const send = (caption: string) =>
+    callAs(backend, 'ben', 'postMomentV2', {
+      thumbnail_url: sample?.data.thumbnail_url,
+      recipients: ['ada'],
+      md5: caption,
+      caption,
+    });
+  for (const caption of ['Oldest', 'Middle', 'Newest']) await send(caption);
+
+  const phone = await openPhoneOf('ada');
+  const photo = (caption: string) => phone.getByText(caption, { exact: true });
+  await photo('Newest').waitFor({ state: 'attached' });
+  await phone.getByText('History', { exact: true }).click();
+  await expect(photo('Newest')).toBeInViewport({ ratio: 1 });
+  await beginSwipe(phone);
+  await phone.mouse.up();
+  await expect(photo('Middle')).toBeInViewport();
+  await expect(photo('Newest')).not.toBeInViewport();
+
+  await send('While looking');
+  await expect(photo('While looking')).toBeAttached();
+  await expect(photo('Middle')).toBeInViewport();
+
+  await beginSwipe(phone);
+  await send('While swiping');
+  await phone.mouse.up();
+  await expect(photo('While swiping')).toBeAttached();
+  await expect(photo('Oldest')).toBeInViewport();
+  await expect(photo('Middle')).not.toBeInViewport();
+});
