@@ -79,13 +79,13 @@ test('hasty fingers send a photo once, and none that nobody has seen', async ({ 
 
 test('a video reaches friends, ended by a second tap or by itself', async ({ openPhoneOf, backend }) => {
   const phone = await openPhoneOf('ada');
-  const shutter = phone.getByRole('button', { name: 'Take a photo' });
+  const shutter = phone.getByRole('button', { name: 'Record a video' });
   const getVideos = () =>
     backend.documents
       .list<{ video_url?: string }>('history/ben/entries', 'brivet')
       .flatMap(({ data }) => data.video_url ?? []);
   const before = getVideos().length;
-  await phone.getByRole('switch').click();
+  await phone.getByRole('switch', { name: 'Video' }).click();
 
   await shutter.click();
   await phone.waitForTimeout(500);

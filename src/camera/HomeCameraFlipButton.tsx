@@ -1,6 +1,7 @@
 import { memo, type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { t } from '../i18n/t';
 import { IconButton } from '../ui/IconButton';
 import { BrivetVectorDrawable } from '../ui/icons/VectorDrawable';
 import { useDeviceOrientationRotation } from './viewfinder/DeviceOrientationProvider';
@@ -35,7 +36,7 @@ export const HomeCameraFlipButton = memo(function HomeCameraFlipButton({ ref, on
   }));
   return (
     <Animated.View style={turned}>
-      <IconButton onPress={onPress}>
+      <IconButton accessibilityLabel={t('flip_camera')} onPress={onPress}>
         <BrivetVectorDrawable resourceName="ic_camera_flip" style={styles.glyph} />
       </IconButton>
     </Animated.View>

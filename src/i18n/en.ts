@@ -234,16 +234,21 @@ export const en = {
   all: 'All',
   enable_camera_permissions: 'Enable Camera permissions',
   error_sending_photo: 'Error sending your Brivet, try again',
+  flash: 'Flash',
+  flip_camera: 'Switch camera',
   go_to_settings_camera: 'Go to the Settings app and make sure Brivet has permission to use your camera',
   history: 'History',
   once_a_friend_accepts_your_request:
     'Once a friend accepts your friend request, you can add them to a widget.',
   photo_capture_error: 'Photo capture error',
+  record_a_video: 'Record a video',
   send_to: 'Send to...',
   too_large_file_error_message: "Please pick a photo that's 100 MB or less.",
   try_adding_a_friend_first: 'Try adding a friend first!',
   turn_on_camera_access_to_use_brivet: 'Turn on Camera Access to use Brivet',
+  video: 'Video',
   video_recording_error: 'Video recording error',
+  zoom: 'Zoom',
 
   // Messaging data
   compact_multiple_member_group_title: '{{count}} people',

@@ -228,15 +228,20 @@ export const indonesian: Translation = {
   all: 'Semua',
   enable_camera_permissions: 'Izinkan akses kamera',
   error_sending_photo: 'Brivet kamu gagal terkirim, coba lagi',
+  flash: 'Lampu kilat',
+  flip_camera: 'Ganti kamera',
   go_to_settings_camera: 'Buka Pengaturan dan izinkan Brivet memakai kameramu',
   history: 'Riwayat',
   once_a_friend_accepts_your_request:
     'Begitu permintaan pertemananmu diterima, kamu bisa tambah dia ke widget.',
   photo_capture_error: 'Gagal ambil foto',
+  record_a_video: 'Rekam video',
   send_to: 'Kirim ke...',
   try_adding_a_friend_first: 'Tambah teman dulu, yuk!',
   turn_on_camera_access_to_use_brivet: 'Izinkan akses kamera buat pakai Brivet',
+  video: 'Video',
   video_recording_error: 'Gagal rekam video',
+  zoom: 'Zoom',
 
   // Messaging data
   compact_multiple_member_group_title: '{{count}} orang',

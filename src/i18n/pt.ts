@@ -225,15 +225,20 @@ export const pt: Translation = {
   all: 'Todos',
   enable_camera_permissions: 'Libere a câmera',
   error_sending_photo: 'Não deu pra enviar seu Brivet, tente de novo',
+  flash: 'Flash',
+  flip_camera: 'Trocar de câmera',
   go_to_settings_camera: 'Abra as Configurações e deixe o Brivet usar a câmera',
   history: 'Histórico',
   once_a_friend_accepts_your_request:
     'Quando alguém aceitar seu pedido de amizade, você pode adicionar essa pessoa a um widget.',
   photo_capture_error: 'Não deu pra tirar a foto',
+  record_a_video: 'Gravar um vídeo',
   send_to: 'Enviar pra...',
   try_adding_a_friend_first: 'Primeiro, adicione um amigo!',
   turn_on_camera_access_to_use_brivet: 'Libere a câmera pra usar o Brivet',
+  video: 'Vídeo',
   video_recording_error: 'Não deu pra gravar o vídeo',
+  zoom: 'Zoom',
 
   // Messaging data
   compact_multiple_member_group_title: '{{count}} pessoas',

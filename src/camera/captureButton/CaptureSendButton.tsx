@@ -46,6 +46,8 @@ export interface CaptureSendButtonProps extends ShutterPage {
   isSendDisabled: boolean;
 }
 
+const SHUTTER_LABELS = { PHOTO: 'take_a_photo', VIDEO: 'record_a_video' } as const;
+
 /** The big round button: the shutter, and once there is a photo, the way to its friends. */
 export function CaptureSendButton(props: CaptureSendButtonProps) {
   const { ref, mode, buttonSize, cameraType, isLoading, isRecording, isSendDisabled } = props;
@@ -111,7 +113,7 @@ export function CaptureSendButton(props: CaptureSendButtonProps) {
       <Animated.View
         accessible
         accessibilityRole="button"
-        accessibilityLabel={t(isSend ? 'send' : 'take_a_photo')}
+        accessibilityLabel={t(isSend ? 'send' : SHUTTER_LABELS[cameraType])}
         aria-disabled={isSend && !canSend}
         style={[styles.button, { width: buttonSize, height: buttonSize }, buttonStyle]}
       >

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
+import { t } from '../../i18n/t';
 import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { CameraOverlayButton } from './CameraOverlayButton';
@@ -16,7 +17,7 @@ export function CameraFlashOverlay({ flashMode, onToggleFlash, opacity }: Props)
   const tintColor = flashMode === 'on' ? colors.YELLOW : colors.WHITE;
   return (
     <FadingOverlay opacity={opacity} style={styles.corner}>
-      <CameraOverlayButton onPress={onToggleFlash}>
+      <CameraOverlayButton label={t('flash')} onPress={onToggleFlash}>
         <BrivetVectorDrawable resourceName="ic_flash_small" style={[styles.icon, { tintColor }]} />
       </CameraOverlayButton>
     </FadingOverlay>

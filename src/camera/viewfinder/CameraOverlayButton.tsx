@@ -6,15 +6,16 @@ import { HapticPressable } from '../../ui/HapticPressable';
 import { useDeviceOrientationRotationStyle } from './DeviceOrientationProvider';
 
 interface Props {
+  label: string;
   onPress(): void;
   children: ReactNode;
 }
 
 /** A round button on the viewfinder. What it shows stays upright when the phone is turned. */
-export function CameraOverlayButton({ onPress, children }: Props) {
+export function CameraOverlayButton({ label, onPress, children }: Props) {
   return (
     <Animated.View entering={FadeIn}>
-      <HapticPressable withHapticFeedback onPress={onPress} style={styles.button}>
+      <HapticPressable withHapticFeedback accessibilityLabel={label} onPress={onPress} style={styles.button}>
         <Animated.View style={[styles.content, useDeviceOrientationRotationStyle()]}>
           {children}
         </Animated.View>

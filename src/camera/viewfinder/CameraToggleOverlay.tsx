@@ -8,6 +8,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { androidHapticsEnabled } from '../../core/remoteConfig/values';
+import { t } from '../../i18n/t';
 import { impact } from '../../native/haptics';
 import { useCameraThemeProps } from '../../ui/cameraThemes';
 import { colors } from '../../ui/colors';
@@ -57,6 +58,7 @@ function CameraToggleButton({ cameraType, onCameraTypeChange }: ToggleProps) {
   return (
     <Pressable
       accessibilityRole="switch"
+      accessibilityLabel={t('video')}
       aria-checked={position === 1}
       onPress={toggle}
       hitSlop={30}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Easing, type SharedValue, useAnimatedReaction, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { t } from '../../i18n/t';
 import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { CameraOverlayButton } from './CameraOverlayButton';
@@ -25,7 +26,7 @@ export function CameraZoomOverlay({ zoomProps, backFacing, opacity }: Props) {
   };
   return (
     <FadingOverlay opacity={opacity} style={styles.corner}>
-      <CameraOverlayButton onPress={onPress}>
+      <CameraOverlayButton label={t('zoom')} onPress={onPress}>
         {backFacing ? (
           <>
             <Text style={styles.label}>{shownZoom}</Text>
