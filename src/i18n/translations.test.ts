@@ -26,3 +26,9 @@ test.each(Object.keys(translations))('the texts in "%s" fit the places of the En
   // What people have to type to delete their account is compared with what they typed, trimmed.
   expect(all.delete_caps).toBe(all.delete_caps.trim().toUpperCase());
 });
+
+test('a French text keeps its marks on the line of their word', async () => {
+  const texts = Object.values((await translations.fr?.()) ?? {}).flatMap(formsOf);
+  // With a plain space, the line could break there. A smiley is no mark.
+  expect(texts.filter((text) => / ([!?;»]|:(?!\())|« /.test(text))).toEqual([]);
+});
