@@ -25,7 +25,7 @@ const SHRINK = { damping: 50, mass: 0.3, stiffness: 350 };
 /** The number of moments that came since the user last looked at the history. */
 export function MissedMomentsCount({ containerTranslateX }: { containerTranslateX: SharedValue<number> }) {
   const count = useHistorySelector((history) => history.missedMomentsCount);
-  useSeenHistory();
+  useSeenHistory(count);
 
   const isShown = Boolean(count);
   const containerProgress = useSharedValue(0);
@@ -66,19 +66,19 @@ export function MissedMomentsCount({ containerTranslateX }: { containerTranslate
 }
 
 /** Whoever looks at the history misses nothing any more, also when a moment arrives meanwhile. */
-function useSeenHistory() {
+function useSeenHistory(count: number | null) {
   const { currentScreen } = useCurrentScreen();
   const moments = useHistorySelector((history) => history.moments);
   const refresh = useHistorySelector((history) => history.refreshMissedMomentsCount);
   const clear = useHistorySelector((history) => history.clearMissedMomentsCount);
   const advanceLastSeen = useHistorySelector((history) => history.advanceCatchUpLastSeen);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new moment counts anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new moments and their count are seen anew
   useEffect(() => {
     if (currentScreen === 'camera') refresh().catch(logger.error);
     if (currentScreen !== 'history') return;
     clear().catch(logger.error);
     advanceLastSeen();
-  }, [currentScreen, moments, refresh, clear, advanceLastSeen]);
+  }, [currentScreen, moments, count, refresh, clear, advanceLastSeen]);
 }
 
 const styles = StyleSheet.create({

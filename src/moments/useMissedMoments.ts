@@ -2,7 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { delay } from '../core/async';
 import { logger } from '../core/logger';
 import { useAppState } from '../core/useAppState';
-import { clearMissedMoments, readLatestMoment } from './widgetBridge';
+import { clearMissedMoments, onLatestMomentChange, readLatestMoment } from './widgetBridge';
 
 const PAUSE_MS = 1000;
 
@@ -45,6 +45,12 @@ export function useMissedMoments() {
   useEffect(() => {
     if (appState === 'active') operations.refreshMissedMomentsCount().catch(logger.error);
   }, [appState, operations]);
+
+  // A moment can be in the history before the widget has counted it.
+  useEffect(
+    () => onLatestMomentChange(() => void operations.refreshMissedMomentsCount().catch(logger.error)),
+    [operations],
+  );
 
   return useMemo(() => ({ missedMomentsCount, ...operations }), [missedMomentsCount, operations]);
 }

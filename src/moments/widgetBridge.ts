@@ -118,12 +118,21 @@ export async function readLatestMoment(): Promise<WidgetLatestMoment | null> {
 }
 
 let lastChange = Promise.resolve();
+const listeners = new Set<() => void>();
+
+/** Tells whenever the widget shows something else, or counts anew what was missed. */
+export function onLatestMomentChange(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
 
 /** Changes come one after another, or the later would bring back what the earlier replaced. */
 function changeLatestMoment(change: (stored: WidgetLatestMoment | null) => WidgetLatestMoment | null) {
   const changed = lastChange.then(async () => {
     const latest = change(await readLatestMoment());
-    if (latest) await sharedStorage.set(WIDGET_SHARED_STORAGE_KEYS.LATEST_MOMENT, JSON.stringify(latest));
+    if (!latest) return;
+    await sharedStorage.set(WIDGET_SHARED_STORAGE_KEYS.LATEST_MOMENT, JSON.stringify(latest));
+    for (const listener of listeners) listener();
   });
   lastChange = changed.catch(() => {});
   return changed;
