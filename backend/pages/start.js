@@ -87,4 +87,5 @@ function fitPhones() {
 }
 
 window.addEventListener('resize', fitPhones);
-fitPhones();
+// Its height changes once the typeface is there.
+new ResizeObserver(fitPhones).observe(document.querySelector('.bar'));
