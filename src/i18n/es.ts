@@ -225,15 +225,20 @@ export const es: Translation = {
   all: 'Todos',
   enable_camera_permissions: 'Activa la cámara',
   error_sending_photo: 'No pudimos enviar tu Brivet, inténtalo de nuevo',
+  flash: 'Flash',
+  flip_camera: 'Cambiar de cámara',
   go_to_settings_camera: 'Ve a Configuración y deja que Brivet use tu cámara',
   history: 'Historial',
   once_a_friend_accepts_your_request:
     'Cuando alguien acepte tu solicitud de amistad, podrás agregar a esa persona a un widget.',
   photo_capture_error: 'La foto no salió',
+  record_a_video: 'Grabar un video',
   send_to: 'Enviar a...',
   try_adding_a_friend_first: '¡Primero agrega a alguien!',
   turn_on_camera_access_to_use_brivet: 'Activa la cámara para usar Brivet',
+  video: 'Video',
   video_recording_error: 'El video no salió',
+  zoom: 'Zoom',
 
   // Messaging data
   compact_multiple_member_group_title: '{{count}} personas',

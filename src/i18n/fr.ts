@@ -164,12 +164,17 @@ export const fr: Translation = {
   add_friends: 'Ajouter des amis',
   all: 'Tous',
   enable_camera_permissions: 'Autorise l’appareil photo',
+  flash: 'Flash',
+  flip_camera: 'Changer de caméra',
   go_to_settings_camera: 'Va dans les paramètres et laisse Brivet utiliser ton appareil photo',
   history: 'Historique',
   once_a_friend_accepts_your_request:
     'Quand quelqu’un aura accepté ta demande d’ami, tu pourras l’ajouter à un widget.',
+  record_a_video: 'Filmer une vidéo',
   send_to: 'Envoyer à...',
   try_adding_a_friend_first: 'Ajoute d’abord quelqu’un !',
+  video: 'Vidéo',
+  zoom: 'Zoom',
 
   // Messaging data
   compact_multiple_member_group_title: '{{count}} personnes',

@@ -175,11 +175,16 @@ export const ko: Translation = {
   add_friends: '친구 추가',
   all: '모두',
   enable_camera_permissions: '카메라 허용하기',
+  flash: '플래시',
+  flip_camera: '카메라 전환',
   go_to_settings_camera: '설정에서 Brivet이 카메라를 쓸 수 있게 허용해 주세요',
   history: '기록',
   once_a_friend_accepts_your_request: '친구가 요청을 수락하면 위젯에 추가할 수 있어요.',
+  record_a_video: '동영상 찍기',
   send_to: '받을 친구...',
   try_adding_a_friend_first: '먼저 친구를 추가해 봐요!',
+  video: '동영상',
+  zoom: '줌',
 
   // Messaging data
   compact_multiple_member_group_title: '{{count}}명',

@@ -151,11 +151,16 @@ export const th: Translation = {
   add_friends: 'แอดเพื่อน',
   all: 'ทุกคน',
   enable_camera_permissions: 'เปิดให้ใช้กล้อง',
+  flash: 'แฟลช',
+  flip_camera: 'สลับกล้อง',
   go_to_settings_camera: 'ไปที่การตั้งค่า แล้วอนุญาตให้ Brivet ใช้กล้องนะ',
   history: 'ประวัติ',
   once_a_friend_accepts_your_request: 'พอเพื่อนรับแอดแล้ว ก็เอาเพื่อนมาไว้ในวิดเจ็ตได้เลย',
+  record_a_video: 'ถ่ายวิดีโอ',
   send_to: 'ส่งให้...',
   try_adding_a_friend_first: 'ลองแอดเพื่อนก่อนนะ!',
+  video: 'วิดีโอ',
+  zoom: 'ซูม',
 
   // Messaging data
   compact_multiple_member_group_title: '{{count}} คน',

@@ -189,11 +189,16 @@ export const vi: Translation = {
   add_friends: 'Thêm bạn bè',
   all: 'Tất cả',
   enable_camera_permissions: 'Bật quyền camera',
+  flash: 'Đèn flash',
+  flip_camera: 'Đổi camera',
   go_to_settings_camera: 'Mở Cài đặt và cho phép Brivet dùng camera nhé',
   history: 'Lịch sử',
   once_a_friend_accepts_your_request: 'Khi ai đó đồng ý kết bạn, bạn có thể thêm người ấy vào tiện ích.',
+  record_a_video: 'Quay video',
   send_to: 'Gửi cho...',
   try_adding_a_friend_first: 'Thêm một người bạn trước nhé!',
+  video: 'Video',
+  zoom: 'Thu phóng',
 
   // Messaging data
   compact_multiple_member_group_title: '{{count}} người',
