@@ -32,6 +32,9 @@ const weights = StyleSheet.create({
 
 const styles = StyleSheet.create({ common: { verticalAlign: 'middle' } });
 
+/** Breaks centred text into lines of like length. Phones know this as a property, browsers as a style. */
+const balanced = { textWrap: 'balance' } as TextStyle;
+
 export type BrivetTextVariant = keyof typeof variants;
 export type BrivetTextWeight = keyof typeof weights;
 
@@ -58,6 +61,7 @@ export function BrivetText({
 }: BrivetTextProps) {
   return (
     <Text
+      textBreakStrategy={textAlign === 'center' ? 'balanced' : undefined}
       {...text}
       style={[
         styles.common,
@@ -67,6 +71,7 @@ export function BrivetText({
         fontSize ? { fontSize } : undefined,
         lineHeight ? { lineHeight } : undefined,
         textAlign ? { textAlign } : undefined,
+        textAlign === 'center' && balanced,
         ...normalizeTextStyle(style),
       ]}
     />

@@ -51,7 +51,10 @@ export function DialogPanel({ close, keyboardHeight, ...dialog }: Props) {
         aria-hidden
         tabIndex={-1}
         style={styles.background}
-        onPress={dialog.backgroundTapDoesntDismissDialog ? undefined : close}
+        onPress={() => {
+          // Sooner, it is the second half of a double tap on what opened the dialog.
+          if (opacity.value === 1 && !dialog.backgroundTapDoesntDismissDialog) close();
+        }}
       />
       <Animated.View
         role="alertdialog"

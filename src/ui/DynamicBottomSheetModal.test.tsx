@@ -20,6 +20,7 @@ function Screen() {
       <GestureHandlerRootView>
         <BottomSheetModalProvider>
           <Button title="Open" onPress={() => setVisible(true)} />
+          <Button title="Close" onPress={() => setVisible(false)} />
           <DynamicBottomSheetModal
             visible={visible}
             onOpen={() => setVisible(true)}
@@ -34,6 +35,8 @@ function Screen() {
   );
 }
 
+const takesTouches = (view: HTMLElement | null): boolean =>
+  view === null || (!view.inert && takesTouches(view.parentElement));
 const pressBackKey = () => fireEvent.keyDown(document.body, { key: 'Escape' });
 const sheetIsOpen = () => screen.findByRole('dialog', { name: 'Friends' });
 const sheetIsGone = () => waitFor(() => expect(screen.queryByRole('dialog')).toBeNull(), { timeout: 3000 });
@@ -56,10 +59,37 @@ test('the back key does what the sheet asks for now, and a closed sheet opens ag
 
   // Still on its way up: the sheet itself doesn't report that it came down again.
   act(() => setSheet({ onBackPress: undefined }));
+  const backdrop = screen.getByRole('button', { name: 'Dismiss' });
+  expect(takesTouches(backdrop)).toBe(true);
   pressBackKey();
+  // Long before the sheet has slid away.
+  await waitFor(() => expect(takesTouches(backdrop)).toBe(false), { timeout: 100 });
+  expect(backdrop.isConnected).toBe(true);
   await sheetIsGone();
   expect(screenBelow).toHaveBeenCalledTimes(1);
 
   fireEvent.click(screen.getByText('Open'));
   await sheetIsOpen();
 });
+
+test.each([true, false])(
+  'hasty callers get what they last asked for (unmountOnClose: %s)',
+  async (unmountOnClose) => {
+    render(<Screen />);
+    act(() => setSheet({ unmountOnClose }));
+    const press = (button: string) => fireEvent.click(screen.getByText(button));
+
+    // It has no height yet, so there is nothing to close.
+    await sheetIsOpen();
+    press('Close');
+    await sheetIsGone();
+
+    press('Open');
+    await sheetIsOpen();
+    await waitFor(() => expect(startOfMovement.mock.lastCall?.[1]).toBe(0));
+    press('Close');
+    press('Open');
+    await act(() => new Promise((slidAway) => setTimeout(slidAway, 600)));
+    expect(screen.getAllByRole('dialog')).toHaveLength(1);
+  },
+);

@@ -1,5 +1,4 @@
 import {
-  BottomSheetBackdrop,
   type BottomSheetBackdropProps,
   type BottomSheetBackgroundProps,
   BottomSheetFooter,
@@ -9,18 +8,22 @@ import {
   BottomSheetScrollView,
   BottomSheetView,
 } from '@gorhom/bottom-sheet';
-import { type ComponentProps, type ReactNode, useCallback, useEffect, useRef } from 'react';
+import { type ComponentProps, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { t } from '../i18n/t';
+import { Easing } from 'react-native-reanimated';
 import { addBackKeyListener } from '../native/backKey';
 import { onOpenedFromWidget } from '../native/widgetEvents';
 import { colors } from './colors';
+import { SheetBackdrop } from './SheetBackdrop';
 import { SheetHandle } from './SheetHandle';
 import { StaticNavBarScrim } from './StaticNavBarScrim';
 import { useDimensions } from './useDimensions';
 import { useSheetHostMeasured } from './useSheetHostMeasured';
 
 export const BOTTOM_SHEET_BORDER_RADIUS = 42;
+
+// What the library does on a phone; in a browser it would take three times as long.
+const MOVEMENT = { duration: 250, easing: Easing.out(Easing.exp) };
 
 export enum BackdropOpacity {
   OPAQUE = 1,
@@ -57,7 +60,29 @@ export interface DynamicBottomSheetModalProps
 }
 
 /** The app's sheet. It shows only below the sheet host, so only to somebody who is signed in. */
-export function DynamicBottomSheetModal({
+export function DynamicBottomSheetModal({ unmountOnClose, ...sheet }: DynamicBottomSheetModalProps) {
+  const { visible, onClose } = sheet;
+  const [closed, setClosed] = useState(!visible);
+  if (visible && closed) setClosed(false);
+  // While it slides away it shows what it last showed, since its content may need what the caller has let
+  // go of. Removed before that, it would close the next one, or never leave the screen at all.
+  const shown = useRef(sheet);
+  if (visible || !unmountOnClose) shown.current = sheet;
+
+  if (unmountOnClose && closed) return null;
+  return (
+    <Sheet
+      {...shown.current}
+      visible={visible}
+      onClose={() => {
+        setClosed(true);
+        onClose();
+      }}
+    />
+  );
+}
+
+function Sheet({
   visible,
   onOpen,
   onClose,
@@ -69,7 +94,6 @@ export function DynamicBottomSheetModal({
   dismissable = true,
   withBackdrop = true,
   backdropOpacity = BackdropOpacity.OPAQUE,
-  unmountOnClose = false,
   enableCloseOnOpenFromWidget = false,
   disableContainerScroll = false,
   scrollViewProps,
@@ -80,13 +104,16 @@ export function DynamicBottomSheetModal({
   onAnimate,
   onDismiss,
   ...sheetProps
-}: DynamicBottomSheetModalProps) {
+}: Omit<DynamicBottomSheetModalProps, 'unmountOnClose'>) {
   const sheet = useRef<BottomSheetModal>(null);
   const hostMeasured = useSheetHostMeasured();
   const { insets } = useDimensions();
 
-  const presented = useRef(false);
+  // The library goes on calling the functions of an earlier drawing; they read here what holds now.
+  const caller = useRef({ visible, dismissable, onOpen, onClose, onBackPress });
+  caller.current = { visible, dismissable, onOpen, onClose, onBackPress };
 
+  const presented = useRef(false);
   useEffect(() => {
     if (!visible) {
       sheet.current?.close();
@@ -96,8 +123,8 @@ export function DynamicBottomSheetModal({
     }
   }, [visible, hostMeasured]);
 
-  const pressBackKey = useRef((): boolean => false);
-  pressBackKey.current = () => {
+  const pressBackKey = () => {
+    const { dismissable, onBackPress } = caller.current;
     if (!dismissable) return false;
     if (onBackPress) onBackPress();
     else sheet.current?.close();
@@ -105,7 +132,14 @@ export function DynamicBottomSheetModal({
   };
   // Held from the moment the sheet starts to open until it is closed.
   const releaseBackKey = useRef<() => void>(undefined);
-  useEffect(() => () => releaseBackKey.current?.(), []);
+  useEffect(
+    () => () => {
+      releaseBackKey.current?.();
+      // The library still lets the sheet slide away, but nobody waits for that any more.
+      releaseBackKey.current = undefined;
+    },
+    [],
+  );
 
   useEffect(() => {
     if (!enableCloseOnOpenFromWidget || !visible) return;
@@ -117,7 +151,13 @@ export function DynamicBottomSheetModal({
     releaseBackKey.current();
     releaseBackKey.current = undefined;
     presented.current = false;
-    onClose();
+    caller.current.onClose();
+  };
+  const reportOpen = () => {
+    if (caller.current.visible) return;
+    // The caller changed its mind before there was a sheet to close.
+    if (presented.current) sheet.current?.close();
+    else caller.current.onOpen();
   };
 
   // The sheet takes these for component types: a new function would mount them anew.
@@ -127,19 +167,11 @@ export function DynamicBottomSheetModal({
   );
   const renderBackdrop = useCallback(
     (props: BottomSheetBackdropProps) => (
-      <BottomSheetBackdrop
-        {...props}
-        opacity={backdropOpacity}
-        appearsOnIndex={0}
-        disappearsOnIndex={-1}
-        pressBehavior={dismissable ? 'close' : 'none'}
-        accessibilityLabel={t('dismiss')}
-      />
+      <SheetBackdrop {...props} opacity={backdropOpacity} dismissable={dismissable} />
     ),
     [backdropOpacity, dismissable],
   );
 
-  if (unmountOnClose && !visible) return null;
   return (
     <BottomSheetModal
       ref={sheet}
@@ -159,18 +191,14 @@ export function DynamicBottomSheetModal({
       handleComponent={renderHandle}
       backdropComponent={withBackdrop ? renderBackdrop : undefined}
       footerComponent={disableNavBarScrim ? undefined : SheetFooter}
+      animationConfigs={MOVEMENT}
       {...sheetProps}
       enableDismissOnClose
       onAnimate={(from, to, ...positions) => {
-        if (to >= 0) releaseBackKey.current ??= addBackKeyListener(() => pressBackKey.current());
-        // The caller changed its mind before there was a sheet to close.
-        if (to >= 0 && presented.current && !visible) sheet.current?.close();
+        if (to >= 0) releaseBackKey.current ??= addBackKeyListener(pressBackKey);
         onAnimate?.(from, to, ...positions);
       }}
-      onChange={(index) => {
-        if (index < 0) reportClosed();
-        else if (!visible && !presented.current) onOpen();
-      }}
+      onChange={(index) => (index < 0 ? reportClosed() : reportOpen())}
       onDismiss={() => {
         // A sheet closed while it was still opening reports no change of position, only that it is gone.
         reportClosed();

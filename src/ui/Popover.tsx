@@ -46,7 +46,10 @@ export function Popover({ viewLayout, menuOptions = [], onClose }: PopoverProps)
       <View style={styles.screen}>
         <Pressable
           style={StyleSheet.absoluteFill}
-          onPress={onClose}
+          onPress={() => {
+            // Sooner, it is the second half of a double tap on the menu's button.
+            if (progress.value === 1) onClose();
+          }}
           accessibilityRole="button"
           accessibilityLabel={t('dismiss')}
         />

@@ -25,6 +25,7 @@ const sheets: Record<string, Partial<DynamicBottomSheetModalProps>> = {
   'Snap point': {
     snapPoints: ['70%'],
     backdropOpacity: BackdropOpacity.SEE_THROUGH,
+    unmountOnClose: true,
     children: <People count={30} />,
   },
   'Full screen': { title: 'Settings', fullScreen: true, children: <People count={3} /> },
@@ -59,7 +60,7 @@ export function Sheets() {
             key={name}
             visible={openSheet === name}
             onOpen={() => setOpenSheet(name)}
-            onClose={() => setOpenSheet(undefined)}
+            onClose={() => setOpenSheet((open) => (open === name ? undefined : open))}
             {...sheet}
           />
         ))}
