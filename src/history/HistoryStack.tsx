@@ -52,13 +52,21 @@ export const HistoryStack = memo(function HistoryStack({ ref, ...surroundings }:
   );
 });
 
-/** The grid lies beneath the pager, and is there from its first opening on. */
+/** How long the first photo has the phone to itself. */
+const GRID_WAITS = 1000;
+
+/** The grid lies beneath the pager, and is made ready there while somebody looks at a photo. */
 function Screens() {
   const { currentScreen, setCurrentScreen } = useCurrentScreen();
   const { backButtonFocusEffect } = useHistoryStackProvider();
   const isGridOpen = currentScreen === 'gallery';
-  const [wasGridOpened, setGridOpened] = useState(false);
-  if (isGridOpen && !wasGridOpened) setGridOpened(true);
+  const [isGridReady, setGridReady] = useState(false);
+  if (isGridOpen && !isGridReady) setGridReady(true);
+  useEffect(() => {
+    if (currentScreen !== 'history') return;
+    const timer = setTimeout(setGridReady, GRID_WAITS, true);
+    return () => clearTimeout(timer);
+  }, [currentScreen]);
 
   useFocusEffect(
     useCallback(
@@ -68,7 +76,7 @@ function Screens() {
   );
   return (
     <>
-      <FadeOutOnBlur isFocused={isGridOpen}>{wasGridOpened && <Gallery />}</FadeOutOnBlur>
+      <FadeOutOnBlur isFocused={isGridOpen}>{isGridReady && <Gallery />}</FadeOutOnBlur>
       <FadeOutOnBlur isFocused={!isGridOpen}>
         <History />
       </FadeOutOnBlur>
