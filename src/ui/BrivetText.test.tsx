@@ -28,6 +28,11 @@ test('single values win over the variant, and the style of the caller over both'
 test('lines and the box of a one-line text grow with the font size of the phone', () => {
   jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(1.3);
   expect(getSafeLineHeight(17)).toBeCloseTo(27.846);
+  // Phones stretch a line with its letters; stretched here as well, it would outgrow its box.
+  jest.isolateModules(() => {
+    const { getBrivetTextVariantStyle } = require('./BrivetText') as typeof import('./BrivetText');
+    expect(getBrivetTextVariantStyle('body').lineHeight).toBeCloseTo(21.42);
+  });
   render(<BrivetTextWithEllipsis variant="body">name</BrivetTextWithEllipsis>);
   expect(Number.parseFloat(styleOf('name').height)).toBeCloseTo(27.846);
   expect(getFontSizeForFixedHeightContainer({ containerHeight: 50 })).toEqual({

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
 import { type ColorName, colors } from './colors';
 import { normalizeTextStyle } from './normalizeStyle';
-import { getSafeLineHeight } from './textMetrics';
+import { getLineHeight } from './textMetrics';
 
 const variant = (fontSize: number, letterSpacing: number) => ({
   fontSize,
-  lineHeight: getSafeLineHeight(fontSize),
+  lineHeight: getLineHeight(fontSize),
   letterSpacing,
 });
 

@@ -5,7 +5,7 @@ import { BrivetText } from '../../ui/BrivetText';
 import { colors } from '../../ui/colors';
 import { useDialog } from '../../ui/Dialog';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
-import { getSafeLineHeight } from '../../ui/textMetrics';
+import { getLineHeight } from '../../ui/textMetrics';
 import { type CameraPermissionProps, userInitiatedRequestPermission } from './cameraPermission';
 
 /** Takes the viewfinder's place while the app may not use the camera. */
@@ -21,7 +21,7 @@ export function NoCameraPermission(permission: CameraPermissionProps) {
         size="small"
         backgroundColor="white20"
         textColor="white"
-        textStyle={{ fontSize: 16, lineHeight: getSafeLineHeight(16) }}
+        textStyle={{ fontSize: 16, lineHeight: getLineHeight(16) }}
         resetAnimationOnPress
         onPress={() => userInitiatedRequestPermission(permission, openDialog)}
       >

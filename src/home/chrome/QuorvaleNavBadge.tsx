@@ -14,7 +14,7 @@ import { BrivetText } from '../../ui/BrivetText';
 import { useCameraThemeProps } from '../../ui/cameraThemes';
 import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
-import { getSafeLineHeight } from '../../ui/textMetrics';
+import { getLineHeight } from '../../ui/textMetrics';
 import { getCountFontSize, getCountText } from './countText';
 import { getQuorvaleBadge } from './getQuorvaleBadge';
 import { POP_IN, POP_OUT } from './pop';
@@ -66,7 +66,7 @@ function BubbleBadge({ text, fontSize }: { text: string; fontSize: number }) {
           numberOfLines={1}
           textAlign="center"
           fontSize={fontSize}
-          lineHeight={getSafeLineHeight(fontSize)}
+          lineHeight={getLineHeight(fontSize)}
           style={{ color: accentLabel }}
         >
           {text}
