@@ -16,6 +16,9 @@ export const capitalizeWords = (text: string) =>
     .map((word) => word.charAt(0).toUpperCase() + word.slice(1))
     .join(' ');
 
+/** Words that no line break comes between. */
+export const keepTogether = (text: string) => text.replaceAll(' ', '\u00a0');
+
 const RUN = String.raw`[^\s<>()[\]\\.,;:@"]+`;
 const LOCAL_PART = String.raw`(?:${RUN}(?:\.${RUN})*|".+")`;
 const DOMAIN = String.raw`(?:\[\d{1,3}(?:\.\d{1,3}){3}\]|(?:[a-z0-9-]+\.)+[a-z]{2,})`;

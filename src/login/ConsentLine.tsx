@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { WebViewModal } from '../account/WebViewModal';
 import { buildConfig } from '../core/buildConfig';
+import { keepTogether } from '../core/text';
 import { t } from '../i18n/t';
 import { dismissKeyboard } from '../native/keyboard';
 import { BrivetText } from '../ui/BrivetText';
@@ -36,7 +37,7 @@ export function ConsentLine() {
       onPress={chooseLegalPage}
       style={styles.link}
     >
-      {text}
+      {keepTogether(text)}
     </BrivetText>
   );
 
