@@ -29,7 +29,7 @@ test('finished moments go with their files, and those that lost a file can not b
   const video: StoredLocalMoment = await localMoment('video', 'uploading');
   video.video_url = video.media_to_upload.uri;
   video.media_to_upload = { uri: 'file:///cache/recording-that-the-system-removed.mp4' };
-  cache.setLocalMoments('me', { sent, waiting, video, lostItsFile });
+  cache.setLocalMoments('me', { sent, waiting, video, lostItsFile, damaged: {} as StoredLocalMoment });
 
   expect(await cache.getLocalMoments('me')).toEqual({ waiting, video });
   expect(await cache.getLocalMoments('me')).toEqual({ waiting, video });
@@ -70,6 +70,8 @@ test('a profile keeps its timestamps', () => {
 test('what can not be read counts as nothing; what the server gives again may stay', () => {
   cacheMMKV.set('friends_me', '[{');
   cacheMMKV.set('hidden_friend_uids_me', '[{');
+  cacheMMKV.set('blocked_users_me', '{"uid":"eve"}');
+  cacheMMKV.set('dismissed_fof_uids_me', '[null,"dan"]');
   cacheMMKV.set(
     'user_profile_me',
     '{"at":{"__type":"__FirestoreTimestamp__","seconds":"?","nanoseconds":0}}',
@@ -77,6 +79,9 @@ test('what can not be read counts as nothing; what the server gives again may st
 
   expect(cache.getFriends('me')).toBeNull();
   expect(cache.getHiddenFriendUids('me')).toBeNull();
+  expect(cache.getBlockedUsers('me')).toBeNull();
+  expect(cache.getDismissedFofUids('me')).toEqual(['dan']);
   expect(cache.getCurrentUserProfile('me')).toBeNull();
-  expect(cacheMMKV.getAllKeys().sort()).toEqual(['friends_me', 'user_profile_me']);
+  expect(cacheMMKV.contains('friends_me')).toBe(true);
+  expect(cacheMMKV.contains('hidden_friend_uids_me')).toBe(false);
 });

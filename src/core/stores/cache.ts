@@ -23,12 +23,18 @@ function getJSONValue<T>(key: string, id: string, options: { drop?: boolean; rev
   }
 }
 
+/** Readers go through every entry: of a damaged list they get what is left, and nothing of what is no list. */
+function getJSONList<T>(key: string, id: string, options: { drop: boolean }) {
+  const list = getJSONValue<(T | null)[]>(key, id, options);
+  return Array.isArray(list) ? list.filter((entry) => entry !== null) : null;
+}
+
 const setJSONValue = (key: string, value: unknown) => keepValue(cacheMMKV, key, JSON.stringify(value));
 
-/** A JSON value of each user under "name_uid". An unreadable one is dropped unless it says `keep`. */
-const jsonOfUser = <T>(name: string, { keep = false } = {}) => ({
-  get: (uid: string) => getJSONValue<T>(`${name}_${uid}`, name, { drop: !keep }),
-  set: (uid: string, value: T) => setJSONValue(`${name}_${uid}`, value),
+/** A list of each user under "name_uid". An unreadable one is dropped unless it says `keep`. */
+const listOfUser = <T>(name: string, { keep = false } = {}) => ({
+  get: (uid: string) => getJSONList<T>(`${name}_${uid}`, name, { drop: !keep }),
+  set: (uid: string, list: T[]) => setJSONValue(`${name}_${uid}`, list),
 });
 const markerOf = (name: string) => ({
   get: (id: string) => cacheMMKV.getBoolean(`${name}_${id}`),
@@ -39,10 +45,10 @@ const numberOfUser = (name: string) => ({
   set: (uid: string, value: number) => keepValue(cacheMMKV, `${name}_${uid}`, value),
 });
 
-const friends = jsonOfUser<User[]>('friends', { keep: true });
-const hiddenFriendUids = jsonOfUser<string[]>('hidden_friend_uids');
-const dismissedFofUids = jsonOfUser<string[]>('dismissed_fof_uids');
-const dismissedSuggestionContacts = jsonOfUser<string[]>('dismissed_suggestion_contacts');
+const friends = listOfUser<User>('friends', { keep: true });
+const hiddenFriendUids = listOfUser<string>('hidden_friend_uids');
+const dismissedFofUids = listOfUser<string>('dismissed_fof_uids');
+const dismissedSuggestionContacts = listOfUser<string>('dismissed_suggestion_contacts');
 
 const timestamp = numberOfUser('timestamp');
 const friendsFetchTimestamp = numberOfUser('friends_fetch_timestamp');
@@ -82,7 +88,10 @@ const localMomentsKey = (uid: string) => `local_moments_${uid}`;
 const readLocalMoments = <Moment>(uid: string) =>
   getJSONValue<LocalMoments<Moment>>(localMomentsKey(uid), 'local_moments', { drop: true });
 
-async function isPending({ upload_status, media_to_upload, thumbnail_url, video_url }: StoredLocalMoment) {
+async function isPending(moment: StoredLocalMoment | null) {
+  // One that is damaged must not hide the others.
+  if (!moment?.media_to_upload) return false;
+  const { upload_status, media_to_upload, thumbnail_url, video_url } = moment;
   const media = video_url ?? media_to_upload.uri;
   if (upload_status === 'pending_deletion' || upload_status === 'uploaded') {
     batchDeleteFiles([media_to_upload.uri, media, thumbnail_url]);
@@ -141,7 +150,7 @@ export const cache = {
   getHiddenFriendUids: hiddenFriendUids.get,
   setHiddenFriendUids: hiddenFriendUids.set,
   getBlockedUsers: <BlockedUser>(uid: string) =>
-    getJSONValue<BlockedUser[]>(`blocked_users_${uid}`, 'blocked_users', { drop: true }),
+    getJSONList<BlockedUser>(`blocked_users_${uid}`, 'blocked_users', { drop: true }),
   setBlockedUsers: (uid: string, users: unknown[]) => setJSONValue(`blocked_users_${uid}`, users),
   getDismissedFofUids: dismissedFofUids.get,
   setDismissedFofUids: dismissedFofUids.set,
@@ -167,7 +176,7 @@ export const cache = {
   setJournalingMonthCount: (uid: string, month: string, value: JournalingMonthCount) =>
     setJSONValue(journalingMonthCountKey(uid, month), value),
   getRewindMomentPicks: <Pick>(eventId: string) =>
-    getJSONValue<Pick[]>(rewindMomentPicksKey(eventId), 'rewind_moment_picks', { drop: true }),
+    getJSONList<Pick>(rewindMomentPicksKey(eventId), 'rewind_moment_picks', { drop: true }),
   setRewindMomentPicks: (eventId: string, picks: unknown[]) =>
     setJSONValue(rewindMomentPicksKey(eventId), picks),
   /** Removes the picks of every other event. */
