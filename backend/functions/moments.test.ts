@@ -62,6 +62,7 @@ test('strangers read, view, react to and delete nothing', async () => {
   const { documents } = backend();
   expect(mayRead(documents, 'dan', 'history/ada/entries', 'brivet')).toBe(false);
   expect(mayRead(documents, 'dan', `moments/${moment_uid}/reactions`)).toBe(false);
+  expect(await call('dan', 'fetchUserV2', { user_uid: 'ben/friends/ada' })).toBeUndefined();
   expect(await call('dan', 'markMomentAsViewed', { moment_uid })).toMatchObject({ status: 404 });
   expect(await call('dan', 'reactToMoment', { moment_uid, reaction: '🔥' })).toMatchObject({ status: 404 });
   await call('dan', 'deleteMomentV2', { moment_uid, delete_globally: true });

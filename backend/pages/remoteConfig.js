@@ -1,7 +1,9 @@
 const set = async (key, value) => {
   const headers = { 'content-type': 'application/json' };
-  await fetch('/remote-config', { method: 'POST', headers, body: JSON.stringify({ [key]: value }) });
-  location.reload();
+  const body = JSON.stringify({ [key]: value });
+  const answer = await fetch('/remote-config', { method: 'POST', headers, body });
+  if (answer.ok) location.reload();
+  else alert((await answer.json()).error.message);
 };
 
 for (const form of document.querySelectorAll('form')) {

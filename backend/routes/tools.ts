@@ -1,6 +1,8 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { z } from 'zod';
 import type { Backend } from '../backend';
 import type { OutboxEntry } from '../outbox';
+import { documentId, parseInput } from '../parseInput';
 import { escapeHtml, htmlPage } from './layout';
 
 const wantsPage = ({ headers }: FastifyRequest) => headers.accept?.includes('text/html') ?? false;
@@ -26,7 +28,8 @@ export function toolRoutes(
 
   /** A record from key to value; null brings the first value back. */
   app.post('/remote-config', async (request) => {
-    for (const [key, value] of Object.entries(request.body ?? {})) remoteConfig.set(key, value);
+    const { values } = parseInput({ values: z.record(documentId, z.unknown()) }, { values: request.body });
+    for (const [key, value] of Object.entries(values)) remoteConfig.set(key, value);
     return remoteConfig.values();
   });
 
@@ -73,7 +76,7 @@ function remoteConfigPage(values: Record<string, string>) {
     'Remote values',
     `<main class="tool"><h1>Remote values</h1>
 <p>A phone takes changed values over when it starts the next time.</p>
-<ul>${rows.join('')}<li><form><label><input placeholder="another_key"><textarea></textarea></label><button>Set</button></form></li></ul></main>
+<ul>${rows.join('')}<li><form><label><input placeholder="another_key" required><textarea></textarea></label><button>Set</button></form></li></ul></main>
 <script src="/pages/remoteConfig.js"></script>`,
   );
 }
