@@ -44,3 +44,25 @@ test('photos that arrive take nobody away from the one they look at or swipe to'
   await expect(photo('Oldest')).toBeInViewport();
   await expect(photo('Middle')).not.toBeInViewport();
 });
+
+test('a photo that breaks the rules says so, and can only be deleted', async ({ openPhoneOf, backend }) => {
+  backend.remoteConfig.set('android_abusive_content_handling_enabled', true);
+  backend.outages.start('postMomentV2', { refusal: { status: 451, errors: ['No.'] } });
+  const phone = await openPhoneOf('ada');
+  const button = (name: string) => phone.getByRole('button', { name, exact: true });
+  await expect(phone.locator('#splash')).toHaveCount(0);
+  await button('Take a photo').click();
+  await button('Send').click();
+  await expect(button('Take a photo')).toBeVisible();
+  await phone.getByText('History', { exact: true }).click();
+
+  const reason = phone.getByText("This photo doesn't meet the Brivet Community Guidelines");
+  await expect(reason).toBeInViewport({ ratio: 1 });
+  await expect(button('Failed to send')).toBeDisabled();
+  const homePager = phone.locator('[data-snap]').first();
+  await expect.poll(() => homePager.evaluate((pager) => pager.scrollTop / pager.clientHeight)).toBe(1);
+  await button('Delete').click();
+  await phone.getByRole('alertdialog').getByText('Delete', { exact: true }).click();
+  await expect(reason).toBeHidden();
+  await expect(phone.getByText('Good morning from the hill')).toBeInViewport({ ratio: 1 });
+});
