@@ -31,5 +31,5 @@ test('typed values take effect, a mistake keeps the editor open, and a reset bri
   fireEvent.click(screen.getByText('Reset'));
   await waitFor(() => expect(onClose).toHaveBeenCalledTimes(2));
   expect(maxFriendsCount()).toBe(20);
-  expect(screen.queryByText(/^Defaults are/)).toBeNull();
+  await waitFor(() => expect(screen.queryByText(/^Defaults are/)).toBeNull());
 });
