@@ -1,4 +1,4 @@
-import { type ReactNode, Suspense, useCallback, useRef, useState } from 'react';
+import { Suspense, useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { NativeGesture } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
@@ -6,6 +6,7 @@ import { CaptureOverlaysSection } from '../captions/CaptureOverlaysSection';
 import { OverlayDots } from '../captions/OverlayDots';
 import { useOverlays } from '../captions/useOverlays';
 import { lazyPart } from '../core/lazyPart';
+import { TouchGate } from '../native/TouchGate';
 import { HomeCaptureStage } from '../navigation/captureStage';
 import { NAV_BAR_RESERVED_HEIGHT } from '../navigation/navBarMetrics';
 import { logNavigationEntryPointTapped } from '../telemetry/events/app';
@@ -24,6 +25,7 @@ import type { ImageCropHandle } from './HomeImageCrop';
 import { HomeMainLeftButton } from './HomeMainLeftButton';
 import { HomeMainRightButton } from './HomeMainRightButton';
 import { HomeMediaPreview } from './HomeMediaPreview';
+import { StageLayer } from './StageLayer';
 import { useCaptionKeyboard } from './useCaptionKeyboard';
 import { usePageMotion } from './usePageMotion';
 import { usePublishTabPosition } from './usePublishTabPosition';
@@ -87,6 +89,8 @@ export function Home({
   const { stage, mediaToUpload } = capture;
   const isDisabled = isBusy(stage);
   const firstStage = isFirstStage(stage);
+  // While somebody writes, these are out of sight, and a finger there only means to end the writing.
+  const areControlsDisabled = isDisabled || capture.textCaptionInputVisible;
 
   useVolumeKeys({ stage, cameraType: camera.cameraType, captureButtonRef, mainScrollViewScrollOffset });
   useCaptionKeyboard({
@@ -170,7 +174,7 @@ export function Home({
           <Animated.View style={uiStyle}>
             <HomeMainLeftButton
               {...sideButtonProps}
-              isDisabled={isDisabled}
+              isDisabled={areControlsDisabled}
               onCancelCapture={flow.onCancelCapture}
             />
           </Animated.View>
@@ -195,7 +199,7 @@ export function Home({
           <Animated.View style={uiStyle}>
             <HomeMainRightButton
               {...sideButtonProps}
-              isDisabled={isDisabled || permission.hasCameraPermission === null}
+              isDisabled={areControlsDisabled || permission.hasCameraPermission === null}
               onFlipCameraPress={camera.onFlipCameraPress}
               flipButtonRef={flipButtonRef}
               setOverlaySheetVisible={setOverlaySheetVisible}
@@ -203,17 +207,22 @@ export function Home({
           </Animated.View>
         </View>
 
-        <Animated.View pointerEvents={isDisabled ? 'none' : 'auto'} style={[styles.bottom, uiStyle]}>
-          <Layer isTouchable={firstStage} style={firstStageOpacityStyle}>
-            <HomeBottomSection
-              mainScrollViewScrollOffset={mainScrollViewScrollOffset}
-              onHistoryPress={onHistoryPress}
-            />
-            <View style={{ height: NAV_BAR_RESERVED_HEIGHT }} />
-          </Layer>
-          <Layer isTouchable={!firstStage} style={secondStageOpacityStyle}>
-            <HomeFriendsList selectedFriends={capture.selectedFriends} onRecipientPress={choose.recipient} />
-          </Layer>
+        <Animated.View style={[styles.bottom, uiStyle]}>
+          <TouchGate open={!areControlsDisabled} style={StyleSheet.absoluteFill}>
+            <StageLayer isOpen={firstStage} opacityStyle={firstStageOpacityStyle}>
+              <HomeBottomSection
+                mainScrollViewScrollOffset={mainScrollViewScrollOffset}
+                onHistoryPress={onHistoryPress}
+              />
+              <View style={{ height: NAV_BAR_RESERVED_HEIGHT }} />
+            </StageLayer>
+            <StageLayer isOpen={!firstStage} opacityStyle={secondStageOpacityStyle}>
+              <HomeFriendsList
+                selectedFriends={capture.selectedFriends}
+                onRecipientPress={choose.recipient}
+              />
+            </StageLayer>
+          </TouchGate>
         </Animated.View>
       </Animated.View>
       {!firstStage && (
@@ -230,18 +239,6 @@ export function Home({
     </>
   );
 }
-
-interface LayerProps {
-  isTouchable: boolean;
-  style: object;
-  children: ReactNode;
-}
-
-const Layer = ({ isTouchable, style, children }: LayerProps) => (
-  <Animated.View pointerEvents={isTouchable ? 'auto' : 'none'} style={[StyleSheet.absoluteFill, style]}>
-    {children}
-  </Animated.View>
-);
 
 const styles = StyleSheet.create({
   square: { alignSelf: 'center', aspectRatio: 1, borderRadius: VIEWFINDER_RADIUS, overflow: 'hidden' },

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
-import Animated, { type AnimatedStyle } from 'react-native-reanimated';
+import { StyleSheet, type ViewStyle } from 'react-native';
+import type { AnimatedStyle } from 'react-native-reanimated';
+import { TouchGate } from '../native/TouchGate';
+import { StageLayer } from './StageLayer';
 
 export interface SideButtonProps {
   /** The whole button takes no touches. */
@@ -27,25 +29,17 @@ export const SideButton = ({
   firstFace,
   secondFace,
 }: Props) => (
-  <View pointerEvents={isDisabled ? 'none' : 'auto'} style={styles.button}>
-    <Animated.View
-      pointerEvents={isFirstStage ? 'auto' : 'none'}
-      aria-hidden={!isFirstStage}
-      style={[styles.face, firstStageOpacityStyle]}
-    >
+  <TouchGate open={!isDisabled} style={styles.button}>
+    <StageLayer isOpen={isFirstStage} opacityStyle={firstStageOpacityStyle} style={styles.face}>
       {firstFace}
-    </Animated.View>
-    <Animated.View
-      pointerEvents={isFirstStage ? 'none' : 'auto'}
-      aria-hidden={isFirstStage}
-      style={[styles.face, secondStageOpacityStyle]}
-    >
+    </StageLayer>
+    <StageLayer isOpen={!isFirstStage} opacityStyle={secondStageOpacityStyle} style={styles.face}>
       {secondFace}
-    </Animated.View>
-  </View>
+    </StageLayer>
+  </TouchGate>
 );
 
 const styles = StyleSheet.create({
   button: { width: 44, height: 44 },
-  face: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  face: { alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { TouchGate } from '../../native/TouchGate';
 import { useCameraThemeProps } from '../../ui/cameraThemes';
 import { useDimensions } from '../../ui/useDimensions';
 import type { PageMotion } from '../usePageMotion';
@@ -36,7 +37,7 @@ export function ViewfinderControls({ isTouchable, camera, motion, progressBarRef
           />
         </FadingOverlay>
       </View>
-      <View pointerEvents={isTouchable ? 'box-none' : 'none'} style={StyleSheet.absoluteFill}>
+      <TouchGate open={isTouchable} style={StyleSheet.absoluteFill}>
         <CameraToggleOverlay
           cameraType={camera.cameraType}
           onCameraTypeChange={camera.onCameraTypeChange}
@@ -56,7 +57,7 @@ export function ViewfinderControls({ isTouchable, camera, motion, progressBarRef
             opacity={opacity}
           />
         )}
-      </View>
+      </TouchGate>
     </>
   );
 }
