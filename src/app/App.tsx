@@ -33,7 +33,7 @@ import { Dialog } from '../ui/Dialog';
 import { loadDrawables } from '../ui/icons/VectorDrawable';
 import { accountData } from './accountData';
 import { initialURLPromise } from './initialURL';
-import { useSplashScreen } from './splash';
+import { reportReadiness } from './splash';
 import { VersionWatcher } from './VersionWatcher';
 
 LogBox.ignoreAllLogs();
@@ -50,12 +50,16 @@ async function prepare() {
 
 const preparation = prepare();
 
+const handleSignInKnown = (loggedIn: boolean) => reportReadiness({ loggedIn });
+const handleNotificationKnown = (notification: NotificationReadiness) => reportReadiness({ notification });
+function handleNavigatorReady() {
+  reportReadiness({ isNavigatorReady: true });
+  // Icons of menus and sheets: there when the first of these opens, without holding up the first screen.
+  runAfterInteractions(loadDrawables);
+}
+
 export default function App() {
   const [isPrepared, setPrepared] = useState(false);
-  const [isNavigatorReady, setNavigatorReady] = useState(false);
-  const [loggedIn, setLoggedIn] = useState<boolean>();
-  const [notification, setNotification] = useState<NotificationReadiness>();
-  useSplashScreen({ loggedIn, notification, isNavigatorReady });
 
   useEffect(() => {
     preparation.then(() => setPrepared(true));
@@ -64,9 +68,6 @@ export default function App() {
     });
     return () => subscription.remove();
   }, []);
-
-  // Icons of menus and sheets: there when the first of these opens, without holding up the first screen.
-  useEffect(() => (isNavigatorReady ? runAfterInteractions(loadDrawables) : undefined), [isNavigatorReady]);
 
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics} style={styles.app}>
@@ -78,8 +79,11 @@ export default function App() {
             <ScreenProvider>
               <RemoteConfigRefreshProvider initialURLPromise={initialURLPromise}>
                 <QueryProvider>
-                  <NotificationProvider initialURLPromise={initialURLPromise} onReady={setNotification}>
-                    <AuthProvider accountData={accountData} onReady={setLoggedIn}>
+                  <NotificationProvider
+                    initialURLPromise={initialURLPromise}
+                    onReady={handleNotificationKnown}
+                  >
+                    <AuthProvider accountData={accountData} onReady={handleSignInKnown}>
                       <CurrentUserProvider>
                         <InviteLinkProvider initialURLPromise={initialURLPromise}>
                           <EmojiFrequencyProvider>
@@ -88,7 +92,7 @@ export default function App() {
                                 <FeatureGatesProvider>
                                   <NotificationTokenWatcher />
                                   <DailyReminderWatcher />
-                                  {isPrepared && <MainNavigator onReady={() => setNavigatorReady(true)} />}
+                                  {isPrepared && <MainNavigator onReady={handleNavigatorReady} />}
                                 </FeatureGatesProvider>
                               </StreakProvider>
                             </MusicCaptionProvider>

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { isCatchUpColdStartLaunch } from '../catchup/isCatchUpColdStartLaunch';
 import { delay } from '../core/async';
 import { logger } from '../core/logger';
@@ -15,14 +14,20 @@ const MAX_FETCH_WAIT_MS = 2000;
 interface Readiness {
   loggedIn?: boolean;
   notification?: NotificationReadiness;
-  isNavigatorReady: boolean;
+  isNavigatorReady?: boolean;
 }
 
-export function useSplashScreen({ loggedIn, notification, isNavigatorReady }: Readiness) {
-  useEffect(() => {
-    if (loggedIn === undefined || notification === undefined || !isNavigatorReady) return;
-    showFirstScreen(loggedIn, notification).catch(logger.error);
-  }, [loggedIn, notification, isNavigatorReady]);
+const known: Readiness = {};
+
+/**
+ * Hides the splash screen with the last of the news. They stay out of React's state: it would draw the whole
+ * app again for each, before anybody sees it.
+ */
+export function reportReadiness(news: Readiness) {
+  Object.assign(known, news);
+  const { loggedIn, notification, isNavigatorReady } = known;
+  if (loggedIn === undefined || notification === undefined || !isNavigatorReady) return;
+  showFirstScreen(loggedIn, notification).catch(logger.error);
 }
 
 async function showFirstScreen(loggedIn: boolean, notification: NotificationReadiness) {
