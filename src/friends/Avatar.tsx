@@ -35,7 +35,7 @@ export function Avatar(props: AvatarProps) {
   } = props;
   if (!userUid && !customText && !profilePicUrl) return null;
   return (
-    <View style={{ width: size }}>
+    <View aria-hidden={!customText} style={{ width: size }}>
       <Disc diameter={size} borderWidth={borderWidth} borderColor={borderColor} style={props.style}>
         <Disc diameter={size - 2 * borderWidth} borderWidth={borderWidth} borderColor={props.insetColor}>
           {userUid && !profilePicUrl ? (

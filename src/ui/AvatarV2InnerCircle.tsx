@@ -30,7 +30,10 @@ export interface AvatarV2InnerCircleProps {
   customVectorDrawableStyle?: StyleProp<VectorDrawableStyle>;
 }
 
-/** Somebody's picture, else their initials, else an icon; nothing at all without a person or a drawing. */
+/**
+ * Somebody's picture, else their initials, else an icon; nothing at all without a person or a drawing.
+ * Screen readers pass over it: the name is written beside it or on the button around it.
+ */
 export function AvatarV2InnerCircle({
   contactOrUser,
   size = 'md',
@@ -49,7 +52,7 @@ export function AvatarV2InnerCircle({
 
   if (customVectorDrawable) {
     return (
-      <View style={disc}>
+      <View aria-hidden style={disc}>
         <BrivetVectorDrawable resourceName={customVectorDrawable} style={customVectorDrawableStyle} />
       </View>
     );
@@ -65,7 +68,7 @@ interface FaceProps extends AvatarFace {
 function Face({ picture, initials, disc, fontSize }: FaceProps) {
   const [brokenPicture, setBrokenPicture] = useState<string>();
   return (
-    <View style={disc}>
+    <View aria-hidden style={disc}>
       {picture && picture !== brokenPicture ? (
         <CachedImage
           source={{ uri: picture }}

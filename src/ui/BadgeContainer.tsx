@@ -15,7 +15,10 @@ interface Props {
 /** The golden disc that marks a person. */
 export function BadgeContainer({ badgeSize, style, children }: Props) {
   return (
-    <View style={[styles.disc, { width: badgeSize, height: badgeSize }, ...normalizeViewStyle(style)]}>
+    <View
+      aria-hidden
+      style={[styles.disc, { width: badgeSize, height: badgeSize }, ...normalizeViewStyle(style)]}
+    >
       <LinearGradient colors={BADGE_GRADIENT_COLORS} style={styles.gradient}>
         {children}
       </LinearGradient>

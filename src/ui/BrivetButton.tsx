@@ -116,6 +116,7 @@ export function BrivetButton(props: BrivetButtonProps) {
       accessibilityRole="button"
       accessibilityLabel={props.accessibilityLabel}
       testID={props.testID}
+      aria-busy={loading}
       disabled={loading || (disabled && !props.onDisabledPress)}
       onPress={disabled ? props.onDisabledPress : props.onPress}
       onPressIn={disabled ? undefined : props.onPressIn}
@@ -194,12 +195,9 @@ interface ButtonSpinnerProps {
 /** Always laid out and shown by opacity alone, so that a button keeps its size while it loads. */
 export function ButtonSpinner({ size, color, loading }: ButtonSpinnerProps) {
   return (
-    <ActivityIndicator
-      animating={loading}
-      size={size === 'large' ? 'large' : 'small'}
-      color={color}
-      style={[styles.activityIndicator, { opacity: loading ? 1 : 0 }]}
-    />
+    <View aria-hidden style={[styles.activityIndicator, { opacity: loading ? 1 : 0 }]}>
+      <ActivityIndicator animating={loading} size={size === 'large' ? 'large' : 'small'} color={color} />
+    </View>
   );
 }
 

@@ -80,6 +80,7 @@ export function BrivetButtonV2(props: BrivetButtonV2Props) {
       accessibilityRole={props.accessibilityRole ?? 'button'}
       accessibilityLabel={props.accessibilityLabel}
       testID={props.testID}
+      aria-busy={loading}
       disabled={loading || success || (disabled && !props.onDisabledPress)}
       onPress={disabled ? props.onDisabledPress : props.onPress}
       onPressIn={disabled ? undefined : props.onPressIn}

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { t } from '../i18n/t';
 import { colors } from './colors';
 import { HapticPressable, type HapticPressableProps } from './HapticPressable';
 import { useDimensions } from './useDimensions';
@@ -9,7 +10,11 @@ export function CaptureButton({ onPress }: Pick<HapticPressableProps, 'onPress'>
   const side = appHeight * 0.12;
   const borderWidth = appHeight * 0.0055;
   return (
-    <HapticPressable onPress={onPress} style={[styles.ring, { width: side, height: side, borderWidth }]}>
+    <HapticPressable
+      onPress={onPress}
+      accessibilityLabel={t('take_a_photo')}
+      style={[styles.ring, { width: side, height: side, borderWidth }]}
+    >
       <View style={[styles.disc, { borderWidth }]} />
     </HapticPressable>
   );

@@ -4,8 +4,10 @@ import {
   type GestureResponderEvent,
   type Insets,
   type LayoutChangeEvent,
+  Platform,
   Pressable,
   type StyleProp,
+  View,
   type ViewStyle,
 } from 'react-native';
 import Animated, {
@@ -43,6 +45,7 @@ export interface HapticPressableProps {
   onLayout?: (event: LayoutChangeEvent) => void;
   accessibilityRole?: AccessibilityRole;
   accessibilityLabel?: string;
+  'aria-busy'?: boolean;
   'aria-checked'?: boolean;
   'aria-selected'?: boolean;
   'aria-expanded'?: boolean;
@@ -63,6 +66,8 @@ export function HapticPressable({
   style,
   animatedStyle,
   accessibilityRole = onPress ? 'button' : undefined,
+  hitSlop,
+  children,
   ...pressable
 }: HapticPressableProps) {
   const unpressed = useSharedValue(1);
@@ -87,6 +92,7 @@ export function HapticPressable({
   return (
     <AnimatedPressable
       {...pressable}
+      hitSlop={hitSlop}
       accessibilityRole={accessibilityRole}
       disabled={disabled}
       onPressIn={(event) => {
@@ -109,8 +115,22 @@ export function HapticPressable({
         })
       }
       style={[style, pressStyle, animatedStyle]}
-    />
+    >
+      {Platform.OS === 'web' && hitSlop && <TouchMargin width={hitSlop} />}
+      {children}
+    </AnimatedPressable>
   );
+}
+
+/** Browsers know no `hitSlop`, but a part of the control that reaches beyond its edges does the same. */
+function TouchMargin({ width }: { width: number | Insets }) {
+  const {
+    top = 0,
+    right = 0,
+    bottom = 0,
+    left = 0,
+  } = typeof width === 'number' ? { top: width, right: width, bottom: width, left: width } : width;
+  return <View style={{ position: 'absolute', top: -top, right: -right, bottom: -bottom, left: -left }} />;
 }
 
 /**

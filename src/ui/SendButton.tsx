@@ -8,20 +8,21 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { SvgXml } from 'react-native-svg';
+import { t } from '../i18n/t';
 import { colors } from './colors';
 import { HapticPressable, type HapticPressableProps } from './HapticPressable';
 import { checkMark } from './icons/icons';
 import { BrivetVectorDrawable } from './icons/VectorDrawable';
 import { useDimensions } from './useDimensions';
 
-interface Props extends Pick<HapticPressableProps, 'onPress' | 'accessibilityLabel'> {
+interface Props extends Pick<HapticPressableProps, 'onPress'> {
   enabled: boolean;
   loading: boolean;
   sent: boolean;
 }
 
 /** A round button that sends, shows that it is sending, and then that it has sent. */
-export function SendButton({ onPress, accessibilityLabel, enabled, loading, sent }: Props) {
+export function SendButton({ onPress, enabled, loading, sent }: Props) {
   const { appHeight } = useDimensions();
   const circle = [styles.circle, { width: appHeight * 0.12, height: appHeight * 0.12 }];
   const glyphSize = appHeight * 0.05;
@@ -47,7 +48,7 @@ export function SendButton({ onPress, accessibilityLabel, enabled, loading, sent
 
   if (sent) {
     return (
-      <View style={[circle, styles.sent]}>
+      <View role="img" aria-label={t('sent')} style={[circle, styles.sent]}>
         <Animated.View style={markStyle}>
           <SvgXml xml={checkMark} width={27} height={25.2} fill={colors.BACKGROUND} />
         </Animated.View>
@@ -64,7 +65,7 @@ export function SendButton({ onPress, accessibilityLabel, enabled, loading, sent
   return (
     <HapticPressable
       onPress={onPress}
-      accessibilityLabel={accessibilityLabel}
+      accessibilityLabel={t('send')}
       style={circle}
       animatedStyle={background}
     >

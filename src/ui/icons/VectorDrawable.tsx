@@ -19,7 +19,10 @@ export function BrivetVectorDrawable({ resourceName, style }: VectorDrawableProp
   const { tintColor = 'white', ...box } = StyleSheet.flatten(style) ?? {};
   return (
     <View style={box}>
-      <SvgAst ast={drawing} override={{ width: '100%', height: '100%', color: tintColor }} />
+      <SvgAst
+        ast={drawing}
+        override={{ width: '100%', height: '100%', color: tintColor, 'aria-hidden': true }}
+      />
     </View>
   );
 }
