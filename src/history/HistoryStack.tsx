@@ -16,7 +16,7 @@ import { History } from './History';
 import { findMoment, findUpload } from './historyTargets';
 import { useHistoryFeed } from './useHistoryFeed';
 import { useHistoryPlace } from './useHistoryPlace';
-import { useMinimumOfMoments } from './useOlderMoments';
+import { useMinimumOfMoments, useRepeatedFetch } from './useOlderMoments';
 import { ZoomLayer } from './ZoomLayer';
 
 export interface HistoryStackHandle {
@@ -40,6 +40,7 @@ interface Props extends HistoryStackSurroundings {
 export const HistoryStack = memo(function HistoryStack({ ref, ...surroundings }: Props) {
   useHistoryFeed();
   useMinimumOfMoments();
+  useRepeatedFetch();
   useHistoryPlace();
   useImperativeHandle(ref, useHandle(surroundings.scrollToHistory));
   return (

@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { androidHistoryManagerV4MinResults } from '../core/remoteConfig/values';
 import { useHistorySelector } from '../moments/HistoryProvider';
 
@@ -30,4 +30,21 @@ export function useMinimumOfMoments() {
   useEffect(() => {
     if (moments.length < androidHistoryManagerV4MinResults()) fetchOlderMoments();
   }, [moments, fetchOlderMoments]);
+}
+
+const PAUSE_AFTER_FAILURE = 5000;
+
+/** Asks again when a fetch has brought nothing: lists report only once that somebody waits at their end. */
+export function useRepeatedFetch() {
+  const count = useHistorySelector((history) => history.moments.length);
+  const fetchOlderMoments = useFetchOlderMoments();
+  const isFetching = useIsFetchingOlderMoments();
+  const countBefore = useRef<number>(undefined);
+  useEffect(() => {
+    if (isFetching) countBefore.current = count;
+    else if (countBefore.current === count) {
+      const timer = setTimeout(fetchOlderMoments, PAUSE_AFTER_FAILURE);
+      return () => clearTimeout(timer);
+    }
+  }, [isFetching, count, fetchOlderMoments]);
 }
