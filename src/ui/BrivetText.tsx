@@ -71,7 +71,8 @@ export function BrivetText({
         fontSize ? { fontSize } : undefined,
         lineHeight ? { lineHeight } : undefined,
         textAlign ? { textAlign } : undefined,
-        textAlign === 'center' && balanced,
+        // In browsers it would let a text of one line wrap, and lose its end without an ellipsis.
+        textAlign === 'center' && text.numberOfLines !== 1 && balanced,
         ...normalizeTextStyle(style),
       ]}
     />
