@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { addSampleMoments } from '../backend/sampleMoments';
 import { callAs } from '../scripts/test/callAs';
 import { expect, test } from './fixtures';
 
@@ -65,4 +66,26 @@ test('a photo that breaks the rules says so, and can only be deleted', async ({ 
   await phone.getByRole('alertdialog').getByText('Delete', { exact: true }).click();
   await expect(reason).toBeHidden();
   await expect(phone.getByText('Good morning from the hill')).toBeInViewport({ ratio: 1 });
+});
+
+test('whoever reaches the oldest loaded photo offline sees older ones once the network is back', async ({
+  openPhoneOf,
+  backend,
+}) => {
+  addSampleMoments(backend, { between: ['ada', 'ben'], count: 200 });
+  const phone = await openPhoneOf('ada');
+  await phone.getByText('History', { exact: true }).click();
+  await expect(phone.getByText('Good morning from the hill').first()).toBeInViewport({ ratio: 1 });
+  const feed = phone.locator('[data-snap]').last();
+  const getLength = () => feed.evaluate((list) => list.scrollHeight);
+
+  await phone.context().setOffline(true);
+  const failure = phone.waitForEvent('console', (message) => message.text().includes('pagination error'));
+  await feed.evaluate((list) => {
+    list.scrollTop = list.scrollHeight;
+  });
+  await failure;
+  const length = await getLength();
+  await phone.context().setOffline(false);
+  await expect.poll(getLength).toBeGreaterThan(length);
 });
