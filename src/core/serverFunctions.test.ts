@@ -50,6 +50,7 @@ test('calls go to one of the configured addresses for good, and to the usual one
   expect(await callWith('[]')).toBe('/functions/markAsRead');
   const log = jest.spyOn(console, 'error').mockImplementation();
   expect(await callWith('oops')).toBe('/functions/markAsRead');
+  expect(await callWith('["oops"]')).toBe('/functions/markAsRead');
   expect(log).toHaveBeenCalledWith(expect.objectContaining({ message: 'Unable to parse functions_domains' }));
   log.mockRestore();
 

@@ -23,13 +23,16 @@ export interface FunctionResult {
   data: FunctionResponse;
 }
 
+/** An empty one stands for the client's own address. */
+const DomainsSchema = z.array(z.url().or(z.literal('')));
+
 let pickedDomain: string | undefined;
 
 /** One of the configured addresses, the same for the whole run; none for the client's own. */
 function getCustomDomain() {
   if (pickedDomain) return pickedDomain;
   try {
-    const domains = z.array(z.string()).parse(JSON.parse(functionsDomains() || '[]'));
+    const domains = DomainsSchema.parse(JSON.parse(functionsDomains() || '[]'));
     pickedDomain = domains[Math.floor(Math.random() * domains.length)];
   } catch (error) {
     // Every write goes through here: one bad remote value must not stop them all.

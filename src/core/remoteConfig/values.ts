@@ -1,7 +1,7 @@
 import { getBoolean, getNumber, getString } from '../../native/remoteConfigClient';
 import { buildConfig } from '../buildConfig';
 import { logger } from '../logger';
-import { bannerConfigOff, type RemoteConfigDefaults } from './defaults';
+import { bannerConfigOff, getRemoteConfigDefaults, type RemoteConfigDefaults } from './defaults';
 import { getValueWithDefaultOverride } from './service';
 
 type KeyOf<Value> = {
@@ -23,11 +23,12 @@ const text = (key: TextKey) => () => getString(key);
 const textOr = (key: TextKey, getFallback: () => string) => () => getString(key) || getFallback();
 const trimmedTextOrNull = (key: TextKey) => () => getString(key).trim() || null;
 
-const positiveNumberOr = (key: KeyOf<number>, fallback: number) => () => {
+/** For sizes and counts with which nothing works at 0, which is also what a text that is no number gives. */
+const positiveNumber = (key: KeyOf<number>) => () => {
   const value = getNumber(key);
   if (value > 0) return value;
   logger.error(new Error(`Invalid value for ${key}`));
-  return fallback;
+  return getRemoteConfigDefaults()[key];
 };
 
 // Service and updates
@@ -53,8 +54,8 @@ export const videoStorageBucket = text('video_storage_bucket');
 export const quorvaleStorageBucket = text('quorvale_storage_bucket');
 export const imageUploadCacheControl = text('image_upload_cache_control');
 export const videoUploadCacheControl = text('video_upload_cache_control');
-export const androidUploadThumbnailImageQuality = number('android_upload_thumbnail_image_quality');
-export const androidUploadThumbnailImageSize = number('android_upload_thumbnail_image_size');
+export const androidUploadThumbnailImageQuality = positiveNumber('android_upload_thumbnail_image_quality');
+export const androidUploadThumbnailImageSize = positiveNumber('android_upload_thumbnail_image_size');
 export const androidUploadUseWebpThumbnail = flag('android_upload_use_webp_thumbnail');
 export const androidForegroundServiceEnabled = flag('android_foreground_service_enabled');
 export const androidUploadFailureNotificationEnabled = flag('android_upload_failure_notification_enabled');
@@ -69,9 +70,9 @@ export const androidHistoryFriendCardEnabled = flag('android_history_friend_card
 export const androidUseThumbnailsInTimeline = flag('android_use_thumbnails_in_timeline');
 export const androidFriendsCacheThresholdMs = number('android_friends_cache_threshold_ms');
 export const androidFetchUsersBatchSize = number('android_fetch_users_batch_size');
-export const androidHistoryManagerV3SnapshotSize = number('android_history_manager_v3_snapshot_size');
-export const androidHistoryManagerV4PageSize = number('android_history_manager_v4_page_size');
-export const androidHistoryManagerV4MinResults = number('android_history_manager_v4_min_results');
+export const androidHistoryManagerV3SnapshotSize = positiveNumber('android_history_manager_v3_snapshot_size');
+export const androidHistoryManagerV4PageSize = positiveNumber('android_history_manager_v4_page_size');
+export const androidHistoryManagerV4MinResults = positiveNumber('android_history_manager_v4_min_results');
 export const androidHistoryManagerMaxWindowSize = number('android_history_manager_max_window_size');
 export const androidHistoryCacheIgnoreReachedEnd = flag('android_history_cache_ignore_reached_end');
 export const androidHistoryCacheMaxWindowAgeMs = number('android_history_cache_max_window_age_ms');
@@ -141,8 +142,8 @@ export const androidPersistOnboardingStepEnabled = flag('android_persist_onboard
 export const androidOrientationRotationEnabled = flag('android_orientation_rotation_enabled');
 export const androidCameraRollHomePreviewEnabled = flag('android_camera_roll_home_preview');
 export const androidGalleryFlashListEnabled = flag('android_gallery_flash_list_enabled');
-export const androidGalleryInitialNum = positiveNumberOr('android_gallery_initial_num', 10);
-export const androidGalleryWindowSize = positiveNumberOr('android_gallery_window_size', 5);
+export const androidGalleryInitialNum = positiveNumber('android_gallery_initial_num');
+export const androidGalleryWindowSize = positiveNumber('android_gallery_window_size');
 export const androidHapticsEnabled = flag('android_haptics_enabled');
 
 // Quorvale: some accounts have it unless the server itself says otherwise
