@@ -13,7 +13,7 @@ const listeners = { show: new Set<(height: number) => void>(), hide: new Set<(he
 const movementHandlers = new Set<() => MovementHandlers>();
 let shown = false;
 
-const isTextField = (target: EventTarget | null): target is HTMLElement =>
+export const isTextField = (target: EventTarget | null): target is HTMLElement =>
   target instanceof HTMLElement &&
   target.matches(
     'textarea, [contenteditable], input:not([type=button], [type=checkbox], [type=file], [type=radio], [type=range])',

@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
 import { type ColorName, colors } from './colors';
 import { normalizeTextStyle } from './normalizeStyle';
@@ -41,6 +42,7 @@ export type BrivetTextWeight = keyof typeof weights;
 export const getBrivetTextVariantStyle = (name: BrivetTextVariant) => variants[name];
 
 export interface BrivetTextProps extends TextProps {
+  ref?: Ref<Text>;
   variant?: BrivetTextVariant;
   weight?: BrivetTextWeight;
   color?: ColorName;

@@ -69,6 +69,16 @@ test('the back key closes the open dialog before anything below it, also one tha
   stopListening();
 });
 
+test('a screen reader is led to the dialog, and back when it closes', () => {
+  const opener = document.body.appendChild(document.createElement('button'));
+  opener.focus();
+  open({ title: 'Sure?', message: '', buttons: [{ text: 'Yes' }] });
+  expect(document.activeElement).toBe(screen.getByRole('heading', { name: 'Sure?' }));
+  press('Yes');
+  expect(document.activeElement).toBe(opener);
+  opener.remove();
+});
+
 test('one dialog can lead to another, from its button or when it closes', () => {
   const next = (title: string) => () => dialog.openDialog({ title, message: '', buttons: [] });
   open({

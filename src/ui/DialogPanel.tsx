@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, type Text, TextInput, View } from 'react-native';
 import Animated, {
   type SharedValue,
   useAnimatedStyle,
@@ -13,6 +13,7 @@ import { getInitialChecks, getKeyboardLift, toggleOption } from './dialogRules';
 import type { DialogButton, DialogOption, DialogProps } from './dialogTypes';
 import { HapticPressable } from './HapticPressable';
 import { useDimensions } from './useDimensions';
+import { useLedScreenReader } from './useLedScreenReader';
 
 interface Props extends DialogProps {
   close: () => void;
@@ -43,6 +44,7 @@ export function DialogPanel({ close, keyboardHeight, ...dialog }: Props) {
     opacity.value = withTiming(1, { duration: 200 });
   }, [opacity]);
   const fadeIn = useAnimatedStyle(() => ({ opacity: opacity.value }));
+  const title = useLedScreenReader<Text>(dialog.title);
   const textAlign = verticalButtons ? 'center' : undefined;
 
   return (
@@ -66,7 +68,14 @@ export function DialogPanel({ close, keyboardHeight, ...dialog }: Props) {
         }}
       >
         <ScrollView style={styles.content} keyboardShouldPersistTaps="handled">
-          <BrivetText variant="title2" weight={600} textAlign={textAlign} style={styles.title}>
+          <BrivetText
+            ref={title}
+            role="heading"
+            variant="title2"
+            weight={600}
+            textAlign={textAlign}
+            style={styles.title}
+          >
             {dialog.title}
           </BrivetText>
           <BrivetText variant="callout" weight={400} textAlign={textAlign}>
