@@ -1,6 +1,7 @@
 import { useActionSheet } from '@expo/react-native-action-sheet';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { showToast } from '../../native/toast';
 import { AvatarV2 } from '../AvatarV2';
 import { alert } from '../alert';
 import { BottomInsetPlaceholder } from '../BottomInsetPlaceholder';
@@ -78,6 +79,7 @@ export function Sheets() {
       <Section title="Above everything">
         <Opener name="Actions" onPress={showActions} />
         <Opener name="Alert" onPress={showAlert} />
+        <Opener name="Toast" onPress={() => showToast('Saved to Photo Library')} />
       </Section>
       <Section title="Menus">
         <People count={5} />
