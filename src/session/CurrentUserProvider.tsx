@@ -23,7 +23,8 @@ const getQueryKey = (uid: string | null) => [...userProfileQueryKeyPrefix(), uid
 
 function getCachedProfile(uid: string) {
   try {
-    return cache.getCurrentUserProfile<CurrentUserProfile>(uid) ?? undefined;
+    const profile = cache.getCurrentUserProfile<CurrentUserProfile>(uid);
+    return profile?.uid === uid ? profile : undefined;
   } catch (cause) {
     logger.error(new Error('Error retrieving userProfileQuery initialData', { cause }));
     return undefined;

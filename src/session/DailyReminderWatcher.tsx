@@ -35,7 +35,7 @@ export function DailyReminderWatcher() {
     }
     const last = lastSeen.current;
     const seen = { uid: currentUser.uid, wanted: wantsDailyReminders(currentUser) };
-    if (last?.uid === seen.uid && last.wanted === seen.wanted) return;
+    if (last && last.uid === seen.uid && last.wanted === seen.wanted) return;
     lastSeen.current = seen;
     followPreference(currentUser, last).catch(logger.error);
   }, [currentUser]);
