@@ -1,6 +1,18 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
+// What packages bring along and the app never uses; left out of its script.
+const unused = new Set([
+  // Messages in fifty languages: only the app itself hears what is wrong with its data.
+  '../locales/index.js',
+  // The crash reporter's recorder of web pages.
+  '@sentry-internal/replay',
+  // A second `URL` beside Expo's own.
+  'react-native-url-polyfill/auto',
+]);
+
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('woff2');
+config.resolver.resolveRequest = (context, name, platform) =>
+  unused.has(name) ? { type: 'empty' } : context.resolveRequest(context, name, platform);
 
 module.exports = config;
