@@ -1,6 +1,6 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useSetAtom } from 'jotai';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { Suspense, useCallback, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Reanimated, {
@@ -27,9 +27,8 @@ import { logOpenedFriends } from '../telemetry/events/friends';
 import { logOpenedHistory } from '../telemetry/events/moments';
 import { useDimensions } from '../ui/useDimensions';
 import { HOME_TAB } from './chrome/navTabs';
-import { HomeSheets } from './HomeSheets';
+import { HomeSheets, PromptSheets } from './later/lazyParts';
 import { useNotificationRouting } from './notifications/useNotificationRouting';
-import { PromptSheets } from './prompts/PromptSheets';
 import { useHomePager } from './useHomePager';
 import { reportHistoryOfToday, useHomeReports } from './useHomeReports';
 
@@ -110,8 +109,10 @@ export function HomeScreen({ route, navigation }: HomeTabsScreenProps<'Home'>) {
           </Reanimated.ScrollView>
         </GestureDetector>
       </Reanimated.View>
-      <HomeSheets presentFriendsSheet={presentFriendsSheet} />
-      <PromptSheets />
+      <Suspense>
+        <HomeSheets presentFriendsSheet={presentFriendsSheet} />
+        <PromptSheets />
+      </Suspense>
     </Animated.View>
   );
 }

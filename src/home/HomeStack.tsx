@@ -1,13 +1,11 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
-import { useMemo } from 'react';
-import { AccountManagement } from '../account/AccountManagement';
+import { Suspense, useMemo } from 'react';
 import { androidQuorvaleEnabled } from '../core/remoteConfig/values';
-import { MonthlyRewindScreen } from '../journal/MonthlyRewindScreen';
 import type { HomeStackParamList } from '../navigation/routes';
-import { QuorvaleStack } from '../quorvale/QuorvaleStack';
 import { useAuthState } from '../session/AuthProvider';
 import { colors } from '../ui/colors';
 import { HomeTabs } from './HomeTabs';
+import { AccountManagement, MonthlyRewindScreen, QuorvaleStack } from './later/lazyParts';
 import { forBottomSheetWithoutCardFade } from './modalCardTransition';
 
 const Stack = createStackNavigator<HomeStackParamList>();
@@ -27,7 +25,11 @@ export function HomeStack() {
   // Decided once for each user: a page that people are looking at must not vanish with a remote value.
   const hasQuorvale = useMemo(() => Boolean(authUserId && androidQuorvaleEnabled(authUserId)), [authUserId]);
   return (
-    <Stack.Navigator initialRouteName="HomeTabs" screenOptions={screenOptions}>
+    <Stack.Navigator
+      initialRouteName="HomeTabs"
+      screenOptions={screenOptions}
+      screenLayout={({ children }) => <Suspense>{children}</Suspense>}
+    >
       <Stack.Screen name="HomeTabs" component={HomeTabs} />
       {hasQuorvale && <Stack.Screen name="QuorvaleStack" component={QuorvaleStack} options={modalOptions} />}
       <Stack.Screen name="AccountManagement" component={AccountManagement} options={modalOptions} />

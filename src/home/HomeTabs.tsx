@@ -1,11 +1,9 @@
 import type { MaterialTopTabNavigationProp } from '@react-navigation/material-top-tabs';
 import { useNavigationState } from '@react-navigation/native';
-import { type ComponentType, useMemo, useRef } from 'react';
+import { type ComponentType, Suspense, useMemo, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { CatchUpOverlayContainer } from '../catchup/CatchUpOverlayContainer';
-import { ConversationStack } from '../conversations/ConversationStack';
 import { useIsDayNavigatorOpen } from '../journal/JournalingProvider';
-import { JournalingStack } from '../journal/JournalingStack';
 import { createTabPager } from '../native/tabPager';
 import { HomeCaptureStage, useCaptureStage } from '../navigation/captureStage';
 import { getActiveRouteName } from '../navigation/getActiveRouteName';
@@ -23,6 +21,7 @@ import { FloatingNavBarAccessories } from './chrome/FloatingNavBarAccessories';
 import { CHAT_TAB, HOME_TAB, JOURNALING_TAB, navTabs } from './chrome/navTabs';
 import { RumbleView } from './chrome/RumbleView';
 import { HomeScreen } from './HomeScreen';
+import { ConversationStack, JournalingStack } from './later/lazyParts';
 
 const Tabs = createTabPager<HomeTabsParamList>();
 
@@ -109,7 +108,9 @@ const withTabFade = (index: number, Content: ComponentType) =>
   function FadingTab() {
     return (
       <Animated.View style={[styles.fill, useTabFadeStyle(index)]}>
-        <Content />
+        <Suspense fallback={<Placeholder />}>
+          <Content />
+        </Suspense>
       </Animated.View>
     );
   };

@@ -1,8 +1,6 @@
 import { DarkTheme, NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { Suspense, useEffect, useState } from 'react';
 import { endTrace, startTrace } from '../core/traces';
-import { AddEmailSheetContainer } from '../login/AddEmailSheetContainer';
-import { LoginStack } from '../login/LoginStack';
 import { addBackKeyListener } from '../native/backKey';
 import { useMiddleTabVisibility } from '../navigation/HomeTabsChrome';
 import { useAuthState } from '../session/AuthProvider';
@@ -11,6 +9,7 @@ import { CameraTheme, useCameraTheme } from '../ui/cameraThemes';
 import { colors } from '../ui/colors';
 import { HomeGradient } from './chrome/HomeGradient';
 import { HomeStack } from './HomeStack';
+import { AddEmailSheetContainer, LoginStack } from './later/lazyParts';
 import { SignedInProviders } from './SignedInProviders';
 import { useDeviceReports } from './useDeviceReports';
 import { useSessionCount } from './useSessionCount';
@@ -63,10 +62,12 @@ export function MainNavigator({ onReady }: { onReady: () => void }) {
         <SignedInProviders>
           <ThemeGradient />
           <HomeStack />
-          <AddEmailSheetContainer />
+          <Suspense>
+            <AddEmailSheetContainer />
+          </Suspense>
         </SignedInProviders>
       )}
-      {loggedIn === false && <LoginStack />}
+      <Suspense>{loggedIn === false && <LoginStack />}</Suspense>
     </NavigationContainer>
   );
 }

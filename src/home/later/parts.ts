@@ -1,0 +1,11 @@
+// What the first screen of somebody signed in does without. It makes one file of script, which is fetched right
+// behind that screen: of two such files, the bundler would move all that they share back into the start.
+export { AccountManagement } from '../../account/AccountManagement';
+export { ConversationStack } from '../../conversations/ConversationStack';
+export { JournalingStack } from '../../journal/JournalingStack';
+export { MonthlyRewindScreen } from '../../journal/MonthlyRewindScreen';
+export { AddEmailSheetContainer } from '../../login/AddEmailSheetContainer';
+export { LoginStack } from '../../login/LoginStack';
+export { QuorvaleStack } from '../../quorvale/QuorvaleStack';
+export { HomeSheets } from '../HomeSheets';
+export { PromptSheets } from '../prompts/PromptSheets';
