@@ -21,10 +21,16 @@ export function BrivetVectorDrawable({ resourceName, style }: VectorDrawableProp
     <View style={box}>
       <SvgAst
         ast={drawing}
-        override={{ width: '100%', height: '100%', color: tintColor, 'aria-hidden': true }}
+        override={{ width: '100%', height: '100%', 'aria-hidden': true, ...getTint(tintColor) }}
       />
     </View>
   );
+}
+
+/** Lines overlap the shapes that they thicken, so a translucent tint is laid over the drawing as a whole. */
+function getTint(tintColor: string) {
+  const [, channels, opacity] = /^(rgba\(.+), ([\d.]+)\)$/.exec(tintColor) ?? [];
+  return channels ? { color: `${channels}, 1)`, opacity } : { color: tintColor };
 }
 
 let markup: Partial<Record<VectorDrawableName, string>> = startDrawables;
