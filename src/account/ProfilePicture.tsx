@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { generateUserInitials } from '../core/users';
+import { generateUserInitials } from '../core/initials';
 import { CachedImage } from '../native/CachedImage';
 import { useCurrentUser } from '../session/CurrentUserProvider';
 import { BrivetText } from '../ui/BrivetText';

@@ -9,9 +9,10 @@ import {
   useRef,
   useState,
 } from 'react';
+import { safeParseUsers } from '../core/checkUsers';
 import { logger } from '../core/logger';
 import { MMKVStorage, migrateFriendsToMMKV } from '../core/MMKVStorage';
-import { safeParseUsers, type User } from '../core/users';
+import type { User } from '../core/users';
 import { WIDGET_SHARED_STORAGE_KEYS } from '../moments/widgetBridge';
 import { sharedStorage } from '../native/sharedStorage';
 import { useAuthState } from '../session/AuthProvider';

@@ -1,7 +1,8 @@
 import { delay } from '../core/async';
+import { fetchUserByUid } from '../core/fetchUser';
 import { logger } from '../core/logger';
 import { userCollection } from '../core/paths';
-import { fetchUserByUid, type User } from '../core/users';
+import type { User } from '../core/users';
 import { onSnapshot } from '../native/documents';
 import { createSerialQueue } from './createSerialQueue';
 

@@ -1,8 +1,9 @@
 import { delay } from '../core/async';
+import { fetchUserByUidWithCache } from '../core/fetchUser';
 import { logger } from '../core/logger';
 import { MMKVStorage } from '../core/MMKVStorage';
 import { androidFriendsCacheThresholdMs } from '../core/remoteConfig/values';
-import { fetchUserByUidWithCache, type User } from '../core/users';
+import type { User } from '../core/users';
 
 const FIRST_PAUSE_MS = 5000;
 const LONGEST_PAUSE_MS = 60_000;

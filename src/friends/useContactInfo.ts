@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
-import { generateUserInitials, type User } from '../core/users';
+import { generateUserInitials } from '../core/initials';
+import type { User } from '../core/users';
 import { type PhoneContact, useContacts } from './ContactsProvider';
 import { useFriends } from './FriendsProvider';
 

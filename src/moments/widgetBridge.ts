@@ -1,7 +1,8 @@
+import { fetchUserByUidWithCache } from '../core/fetchUser';
 import { logger } from '../core/logger';
 import { groupsFeatureMode } from '../core/remoteConfig/values';
 import { getLatestMomentV2 } from '../core/serverFunctions';
-import { fetchUserByUidWithCache, type User } from '../core/users';
+import type { User } from '../core/users';
 import { getCurrentUser } from '../native/auth';
 import { sharedStorage } from '../native/sharedStorage';
 import type { HistoryEntry } from './historyEntry';

@@ -1,4 +1,4 @@
-import { generateContactInitials, generateUserInitials } from '../core/users';
+import { generateContactInitials, generateUserInitials } from '../core/initials';
 
 interface UserFace {
   first_name?: string | null;
