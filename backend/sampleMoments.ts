@@ -25,7 +25,7 @@ export function addSampleMoments(backend: Backend, { between, count }: Sample) {
   const now = Math.floor(Date.now() / 1000) * 1000;
   // A large history needs many moments, not many files.
   const pictures = Array.from({ length: Math.min(count, 24) }, (_, index) => {
-    const path = `users/${between[index % 2]}/moments/thumbnails/sample-${index}.svg`;
+    const path = `users/${between[index % 2]}/moments/thumbnails/sample-${count}-${index}.svg`;
     return backend.files.put({ bucket: 'default', path }, drawLandscape(index));
   });
   for (let index = count - 1; index >= 0; index--) {

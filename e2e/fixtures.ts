@@ -2,9 +2,9 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { test as base, type Page } from '@playwright/test';
-import { READY_PASSWORD } from '../backend/readyPeople';
 import { type RunningBackend, startBackend } from '../backend/server';
 import { launchChromium } from '../scripts/chromium';
+import { signInOnPage } from '../scripts/signInOnPage';
 import { WEB_BUILD } from '../scripts/webBuild';
 
 interface Fixtures {
@@ -59,11 +59,7 @@ export const test = base.extend<Fixtures>({
   openPhoneOf: async ({ openPhone, backend }, use) => {
     await use(async (uid) => {
       const phone = await openPhone();
-      const answer = await phone.request.post(`${backend.url}/auth/signInWithPassword`, {
-        data: { email: `${uid}@example.com`, password: READY_PASSWORD },
-      });
-      await phone.evaluate((session) => localStorage.setItem('brivet.session', session), await answer.text());
-      await phone.reload();
+      await signInOnPage(phone, backend, uid);
       return phone;
     });
   },

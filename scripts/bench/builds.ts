@@ -1,0 +1,34 @@
+import { execFileSync } from 'node:child_process';
+import { readdirSync, readFileSync } from 'node:fs';
+import { basename, join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+
+/** Builds the app in a folder as a release does, with the lines of its source in files beside the bytecode. */
+export function build(app: string, platform: 'web' | 'android'): string {
+  const output = join(__dirname, '../../dist/bench', `${basename(app)}-${platform}`);
+  const options = ['--platform', platform, '--source-maps', '--output-dir', output];
+  execFileSync('npx', ['expo', 'export', ...options], { cwd: app, stdio: 'pipe' });
+  return output;
+}
+
+/** The scripts that the page names: nothing shows before they are there. */
+export function getStartScriptSize(webBuild: string) {
+  const page = readFileSync(join(webBuild, 'index.html'), 'utf8');
+  const scripts = [...page.matchAll(/src="([^"]+\.js)"/g)].map(([, path = '']) => join(webBuild, path));
+  return sumKilobytes(scripts, getGzippedSize);
+}
+
+export const getScriptSize = (webBuild: string) => sumKilobytes(listFiles(webBuild, '.js'), getGzippedSize);
+
+export const getBytecodeSize = (phoneBuild: string) =>
+  sumKilobytes(listFiles(phoneBuild, '.hbc'), ({ length }) => length);
+
+const getGzippedSize = (content: Buffer) => gzipSync(content).length;
+
+const sumKilobytes = (files: string[], getSize: (content: Buffer) => number) =>
+  Math.round(files.reduce((sum, file) => sum + getSize(readFileSync(file)), 0) / 1000);
+
+const listFiles = (folder: string, ending: string) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((name) => name.endsWith(ending))
+    .map((name) => join(folder, name));
