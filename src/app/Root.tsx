@@ -7,14 +7,11 @@ import App from './App';
 import { RootErrorBoundaryFallback } from './RootErrorBoundaryFallback';
 
 function handleError(error: unknown, { componentStack }: ErrorInfo) {
-  try {
-    logger.log(componentStack ?? '');
-    logger.error(error, 'RootErrorBoundary');
-    logAndroidAppRootError();
-    hideSplash();
-  } catch {
-    // Whatever is broken here, people have to see the fallback.
-  }
+  // First of all: whatever else is broken, people have to see the fallback.
+  hideSplash().catch(logger.error);
+  logger.log(componentStack ?? '');
+  logger.error(error, 'RootErrorBoundary');
+  logAndroidAppRootError();
 }
 
 export function Root() {
