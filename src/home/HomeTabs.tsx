@@ -2,12 +2,18 @@ import type { MaterialTopTabNavigationProp } from '@react-navigation/material-to
 import { useNavigationState } from '@react-navigation/native';
 import { type ComponentType, Suspense, useMemo, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { withTiming } from 'react-native-reanimated';
 import { CatchUpOverlayContainer } from '../catchup/CatchUpOverlayContainer';
 import { useIsDayNavigatorOpen } from '../journal/JournalingProvider';
 import { createTabPager } from '../native/tabPager';
 import { HomeCaptureStage, useCaptureStage } from '../navigation/captureStage';
 import { getActiveRouteName } from '../navigation/getActiveRouteName';
-import { useMiddleTabVisibility, useReplyOpen, useSetActiveTabIndex } from '../navigation/HomeTabsChrome';
+import {
+  useHomeFocus,
+  useMiddleTabVisibility,
+  useReplyOpen,
+  useSetActiveTabIndex,
+} from '../navigation/HomeTabsChrome';
 import { HomeTabsProvider } from '../navigation/HomeTabsState';
 import type { ConversationStackParamList, HomeTabsParamList } from '../navigation/routes';
 import { useTabFadeStyle } from '../navigation/useTabFadeStyle';
@@ -32,15 +38,18 @@ const conversationScreens: (keyof ConversationStackParamList)[] = [
   'GroupConversation',
 ];
 
+const isConversation = (route: string | undefined) => conversationScreens.some((screen) => screen === route);
+
 /** The three tabs side by side, and what floats above them. */
 export function HomeTabs() {
   const [captureStage] = useCaptureStage();
   const isDayNavigatorOpen = useIsDayNavigatorOpen();
   // Only what lies in the tabs counts, not a page above them: the chrome waits beneath it as it was.
-  const activeRoute = useNavigationState(({ routes }) => getActiveRouteName(routes[0]?.state));
+  const isInConversation = useNavigationState(({ routes }) =>
+    isConversation(getActiveRouteName(routes[0]?.state)),
+  );
   const replyOpen = useReplyOpen();
 
-  const isInConversation = conversationScreens.some((screen) => screen === activeRoute);
   const hidden = isInConversation || isDayNavigatorOpen;
   const swipeEnabled = !hidden && !replyOpen && captureStage === HomeCaptureStage.PRECAPTURE;
   return (
@@ -84,6 +93,7 @@ function Pager({ swipeEnabled }: { swipeEnabled: boolean }) {
 
 function useTabListeners() {
   const setActiveTabIndex = useSetActiveTabIndex();
+  const homeFocus = useHomeFocus();
   const middleTabVisibility = useMiddleTabVisibility();
   const reportedIndex = useRef(HOME_TAB);
   return useMemo(() => {
@@ -92,6 +102,7 @@ function useTabListeners() {
       focus() {
         const { index } = navigation.getState();
         setActiveTabIndex(index);
+        homeFocus.value = withTiming(index === HOME_TAB ? 1 : 0, { duration: 200 });
         // A tap that jumps over the home tab hides it; whichever way leads there next, it has to be seen.
         if (index === HOME_TAB) showMiddleTab();
         if (index === reportedIndex.current) return;
@@ -101,7 +112,7 @@ function useTabListeners() {
       },
       swipeStart: showMiddleTab,
     });
-  }, [setActiveTabIndex, middleTabVisibility]);
+  }, [setActiveTabIndex, homeFocus, middleTabVisibility]);
 }
 
 const withTabFade = (index: number, Content: ComponentType) =>

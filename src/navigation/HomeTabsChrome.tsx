@@ -17,6 +17,8 @@ export interface HomeTabsChromeContextValue {
   setHorizontalScrollOffset: (position: PagerValue) => void;
   activeTabIndex: number;
   setActiveTabIndex: (index: number) => void;
+  /** 1 while the home tab is open, else 0. */
+  homeFocus: SharedValue<number>;
   /** Offset of the home pager: 0 on the camera page, the screen's height on the history page. */
   verticalScrollOffset: SharedValue<number>;
   historyZoomOpacity: SharedValue<number>;
@@ -41,6 +43,7 @@ export interface HomeTabsChromeContextValue {
 const nothing = () => {};
 
 const createMotionValues = () => ({
+  homeFocus: makeMutable(1),
   verticalScrollOffset: makeMutable(0),
   historyZoomOpacity: makeMutable(1),
   navBarOpacity: makeMutable(1),
@@ -136,6 +139,7 @@ export const useSetHorizontalScrollOffset = () =>
   useContextSelector((chrome) => chrome.setHorizontalScrollOffset);
 export const useActiveTabIndex = () => useContextSelector((chrome) => chrome.activeTabIndex);
 export const useSetActiveTabIndex = () => useContextSelector((chrome) => chrome.setActiveTabIndex);
+export const useHomeFocus = () => useContextSelector((chrome) => chrome.homeFocus);
 export const useVerticalScrollOffset = () => useContextSelector((chrome) => chrome.verticalScrollOffset);
 export const useHistoryZoomOpacity = () => useContextSelector((chrome) => chrome.historyZoomOpacity);
 export const useNavBarOpacity = () => useContextSelector((chrome) => chrome.navBarOpacity);

@@ -113,12 +113,13 @@ export function useCaptureFlow({
 
   const { onCancelRecording } = recording;
   const goBack = useCallback(() => {
+    if (!isInFront()) return false;
     onCancelRecording();
     return true;
-  }, [onCancelRecording]);
+  }, [isInFront, onCancelRecording]);
   const canGoBack =
     capture.stage === HomeCaptureStage.POSTCAPTURE || capture.stage === HomeCaptureStage.VIDEO_RECORDING;
-  useBackButtonListener(goBack, !canGoBack || !isInFront);
+  useBackButtonListener(goBack, !canGoBack);
 
   return {
     capture,

@@ -1,5 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
-import { type RefObject, useEffect, useEffectEvent } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { type RefObject, useCallback, useEffectEvent } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 import { onVolumeKeys } from '../../native/volumeKeys';
 import { HomeCaptureStage } from '../../navigation/captureStage';
@@ -31,14 +31,16 @@ export function useVolumeKeys({ stage, cameraType, captureButtonRef, mainScrollV
     if (isResting && !isVideo) getButton()?.tap();
   });
 
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (!isFocused) return;
-    // One registration for the whole press: a recording that a held key begins has to hear its release.
-    return onVolumeKeys({
-      onPress: () => press(),
-      onLongPressStart: () => startLongPress(),
-      onLongPressEnd: () => endLongPress(),
-    });
-  }, [isFocused]);
+  // One registration for the whole press: a recording that a held key begins has to hear its release.
+  useFocusEffect(
+    useCallback(
+      () =>
+        onVolumeKeys({
+          onPress: () => press(),
+          onLongPressStart: () => startLongPress(),
+          onLongPressEnd: () => endLongPress(),
+        }),
+      [],
+    ),
+  );
 }

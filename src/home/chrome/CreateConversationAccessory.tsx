@@ -1,14 +1,13 @@
 import { Animated, StyleSheet } from 'react-native';
 import Reanimated, { useAnimatedStyle } from 'react-native-reanimated';
 import { t } from '../../i18n/t';
-import { TouchGate } from '../../native/TouchGate';
-import { useActiveTabIndex } from '../../navigation/HomeTabsChrome';
 import { useHomeTabsState } from '../../navigation/HomeTabsState';
 import { NAV_BAR_HEIGHT } from '../../navigation/navBarMetrics';
 import { useCameraThemeProps } from '../../ui/cameraThemes';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { CHAT_TAB } from './navTabs';
 import { SideButton } from './SideButton';
+import { TabTouchGate } from './TabTouchGate';
 import { useFade } from './useFade';
 import { usePagerInterpolation } from './usePagerInterpolation';
 
@@ -20,7 +19,6 @@ const SCALES = [0.8, 1];
 export function CreateConversationAccessory({ isInConversation }: { isInConversation: boolean }) {
   const { accent, accentLabel } = useCameraThemeProps();
   const { setConversationPickerVisible } = useHomeTabsState();
-  const isTouchable = useActiveTabIndex() === CHAT_TAB && !isInConversation;
   const visibility = useFade(!isInConversation);
   const conversationStyle = useAnimatedStyle(() => ({ opacity: visibility.value }));
   const tabStyle = {
@@ -28,7 +26,7 @@ export function CreateConversationAccessory({ isInConversation }: { isInConversa
     transform: [{ scale: usePagerInterpolation(NEAR_CHAT, SCALES) }],
   };
   return (
-    <TouchGate open={isTouchable} style={styles.layer}>
+    <TabTouchGate tab={CHAT_TAB} open={!isInConversation} style={styles.layer}>
       <Animated.View style={tabStyle}>
         <Reanimated.View style={conversationStyle}>
           <SideButton
@@ -44,7 +42,7 @@ export function CreateConversationAccessory({ isInConversation }: { isInConversa
           </SideButton>
         </Reanimated.View>
       </Animated.View>
-    </TouchGate>
+    </TabTouchGate>
   );
 }
 

@@ -108,7 +108,6 @@ function useHeaderVisibility(hidden: boolean) {
 function AccountButton({ tooltipOpacity }: { tooltipOpacity: Animated.AnimatedMultiplication<number> }) {
   const navigation = useNavigation();
   const { currentUser } = useCurrentUser();
-  const isOnHomeTab = useActiveTabIndex() === HOME_TAB;
   const tooltip = useQrCodeDiscoveryTooltip('home_profile');
   const openAccount = () => {
     logNavigationEntryPointTapped('settings');
@@ -123,17 +122,21 @@ function AccountButton({ tooltipOpacity }: { tooltipOpacity: Animated.AnimatedMu
         </HapticPressable>
         {tooltip.isEnabled && (
           <Animated.View pointerEvents="none" style={[styles.tooltip, { opacity: tooltipOpacity }]}>
-            <QrCodeDiscoveryTooltip
-              isVisible={tooltip.isVisible && isOnHomeTab}
-              location="home_profile"
-              extendsTo="left"
-            />
+            <HomeTooltip isVisible={tooltip.isVisible} />
           </Animated.View>
         )}
       </View>
     </View>
   );
 }
+
+const HomeTooltip = ({ isVisible }: { isVisible: boolean }) => (
+  <QrCodeDiscoveryTooltip
+    isVisible={useActiveTabIndex() === HOME_TAB && isVisible}
+    location="home_profile"
+    extendsTo="left"
+  />
+);
 
 const styles = StyleSheet.create({
   header: { position: 'absolute', left: 0, right: 0, zIndex: 2 },

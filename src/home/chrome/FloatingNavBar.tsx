@@ -1,10 +1,9 @@
 import { useEffect } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
 import { t } from '../../i18n/t';
 import { TouchGate } from '../../native/TouchGate';
 import {
-  useActiveTabIndex,
   useNavBarOpacity,
   useNavBarScale,
   useScrollToCamera,
@@ -12,15 +11,14 @@ import {
 } from '../../navigation/HomeTabsChrome';
 import { NAV_BAR_HEIGHT, NAV_BAR_VERTICAL_MARGIN } from '../../navigation/navBarMetrics';
 import { logNavigationEntryPointTapped } from '../../telemetry/events/app';
-import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { useDimensions } from '../../ui/useDimensions';
 import { ChatBadge } from './ChatBadge';
 import { ChromeSurfaceBackground } from './ChromeSurfaceBackground';
 import { fireHaptic } from './fireHaptic';
 import { MiniShutterButton } from './MiniShutterButton';
 import { NavIsland } from './NavIsland';
-import { HOME_TAB, navTabs, SEGMENT_HEIGHT, SEGMENT_WIDTH } from './navTabs';
-import { PressScaleView } from './PressScaleView';
+import { NavSegments } from './NavSegments';
+import { navTabs, SEGMENT_HEIGHT, SEGMENT_WIDTH } from './navTabs';
 import { Ripple, useRipple } from './Ripple';
 import { useBarPress } from './useBarPress';
 import { useCaptureDim } from './useCaptureDim';
@@ -28,7 +26,6 @@ import { useFade } from './useFade';
 import { useHistoryHomeFactor } from './useHistoryHomeFactor';
 import { useHistoryZoomFade } from './useHistoryZoomFade';
 import { useMotionState } from './useMotionState';
-import { useOpenTab } from './useOpenTab';
 import { useUnreadConversationsCount } from './useUnreadConversationsCount';
 
 const PADDING = (NAV_BAR_HEIGHT - SEGMENT_HEIGHT) / 2;
@@ -41,10 +38,8 @@ const RIPPLE_DIAMETER = 2 * Math.ceil(Math.hypot(BAR_WIDTH, NAV_BAR_HEIGHT));
 /** The only switch between the tabs: a pill that floats above the bottom edge. */
 export function FloatingNavBar({ hidden }: { hidden: boolean }) {
   const { insets } = useDimensions();
-  const activeTabIndex = useActiveTabIndex();
   const unreadCount = useUnreadConversationsCount();
   const scrollToCamera = useScrollToCamera();
-  const openTab = useOpenTab();
 
   const { containerStyle, isInteractive } = useBarVisibility(hidden);
   const surfaceScale = useSurfaceScale();
@@ -67,27 +62,15 @@ export function FloatingNavBar({ hidden }: { hidden: boolean }) {
             <ChromeSurfaceBackground />
             <Ripple motion={ripple.motion} diameter={RIPPLE_DIAMETER} maxOpacity={0.15} />
             <View style={styles.content}>
-              {navTabs.map(({ screen, icon, label }, index) => (
-                <Pressable
-                  key={screen}
-                  accessibilityRole="tab"
-                  aria-selected={index === activeTabIndex}
-                  accessibilityLabel={t(label)}
-                  style={styles.segment}
-                  onPressIn={({ nativeEvent: { locationX, locationY } }) => {
-                    press.pressSegment(index);
-                    ripple.start(index * SEGMENT_WIDTH + locationX, locationY);
-                  }}
-                  onPressOut={press.release}
-                  onPress={() => openTab(index)}
-                >
-                  <PressScaleView index={index} press={press.segmentPress}>
-                    <Animated.View style={index === HOME_TAB && homeIconStyle}>
-                      <BrivetVectorDrawable resourceName={icon} style={styles.icon} />
-                    </Animated.View>
-                  </PressScaleView>
-                </Pressable>
-              ))}
+              <NavSegments
+                press={press.segmentPress}
+                homeIconStyle={homeIconStyle}
+                onPressIn={(index, x, y) => {
+                  press.pressSegment(index);
+                  ripple.start(index * SEGMENT_WIDTH + x, y);
+                }}
+                onPressOut={press.release}
+              />
               <NavIsland press={press.segmentPress} historyFadeStyle={homeIconStyle} />
               <TouchGate open={isShutterInteractive} style={styles.shutter}>
                 <Animated.View pointerEvents="box-none" style={[styles.segment, shutterStyle]}>
@@ -160,7 +143,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  icon: { width: 20, height: 20, opacity: 0.4 },
   shutter: { position: 'absolute', left: SEGMENT_WIDTH },
   badge: {
     position: 'absolute',

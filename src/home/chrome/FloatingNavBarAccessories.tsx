@@ -2,9 +2,7 @@ import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
 import Reanimated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
 import { t } from '../../i18n/t';
 import { useIsGroupCreationEnabled } from '../../messaging/GroupsProvider';
-import { TouchGate } from '../../native/TouchGate';
 import {
-  useActiveTabIndex,
   useHistoryButtonsDisabled,
   useHistoryGalleryActionRef,
   useHistoryOverflowLoading,
@@ -20,6 +18,7 @@ import { ChromeSurfaceBackground } from './ChromeSurfaceBackground';
 import { CreateConversationAccessory } from './CreateConversationAccessory';
 import { HOME_TAB } from './navTabs';
 import { SideButton } from './SideButton';
+import { TabTouchGate } from './TabTouchGate';
 import { useFade } from './useFade';
 import { useHistoryProgress } from './useHistoryProgress';
 import { useHistoryZoomFade } from './useHistoryZoomFade';
@@ -37,25 +36,24 @@ export function FloatingNavBarAccessories({ isInConversation }: { isInConversati
   const { insets } = useDimensions();
   const isGroupCreationEnabled = useIsGroupCreationEnabled();
   const { tabStyle, historyStyle, isInHistory } = useHistoryButtonsMotion();
-  const isTouchable = useActiveTabIndex() === HOME_TAB && isInHistory;
 
   return (
     <View style={[styles.row, { bottom: insets.bottom + NAV_BAR_VERTICAL_MARGIN }]}>
-      <TouchGate open={isTouchable} style={styles.slot}>
+      <TabTouchGate tab={HOME_TAB} open={isInHistory} style={styles.slot}>
         <Animated.View style={tabStyle}>
           <Reanimated.View style={historyStyle}>
             <GalleryButton />
           </Reanimated.View>
         </Animated.View>
-      </TouchGate>
+      </TabTouchGate>
       <View style={styles.slot}>
-        <TouchGate open={isTouchable}>
+        <TabTouchGate tab={HOME_TAB} open={isInHistory}>
           <Animated.View style={tabStyle}>
             <Reanimated.View style={historyStyle}>
               <OverflowButton />
             </Reanimated.View>
           </Animated.View>
-        </TouchGate>
+        </TabTouchGate>
         {isGroupCreationEnabled && <CreateConversationAccessory isInConversation={isInConversation} />}
       </View>
     </View>

@@ -1,15 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { TouchGate } from '../../native/TouchGate';
-import { useActiveTabIndex } from '../../navigation/HomeTabsChrome';
 import { HEADER_HEIGHT } from '../../ui/useDimensions';
+import { TabTouchGate } from './TabTouchGate';
 
 /** The header of one tab. The three lie above each other, so only that of the open tab takes touches. */
 export function TabHeaderRow({ tab, children }: { tab: number; children: ReactNode }) {
   return (
-    <TouchGate open={useActiveTabIndex() === tab} style={styles.row}>
+    <TabTouchGate tab={tab} style={styles.row}>
       {children}
-    </TouchGate>
+    </TabTouchGate>
   );
 }
 

@@ -1,7 +1,5 @@
 import { type SharedValue, useDerivedValue } from 'react-native-reanimated';
-import { useActiveTabIndex } from '../../navigation/HomeTabsChrome';
-import { HOME_TAB } from './navTabs';
-import { useFade } from './useFade';
+import { useHomeFocus } from '../../navigation/HomeTabsChrome';
 import { useHistoryProgress } from './useHistoryProgress';
 
 /**
@@ -9,7 +7,7 @@ import { useHistoryProgress } from './useHistoryProgress';
  * elsewhere while a photo waits there, and nobody should be left without the header and the nav bar.
  */
 export function useCaptureDim(opacityOnCamera: SharedValue<number>) {
-  const homeFocus = useFade(useActiveTabIndex() === HOME_TAB);
+  const homeFocus = useHomeFocus();
   const historyProgress = useHistoryProgress();
   return useDerivedValue(() => {
     const onCamera = homeFocus.value * (1 - historyProgress.value);
