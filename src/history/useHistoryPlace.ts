@@ -10,7 +10,8 @@ import { followItem, type Place } from './historyTargets';
  */
 export function useHistoryPlace() {
   const { currentScreen } = useCurrentScreen();
-  const { historyItems, setCurrentMomentIndex, friendFilterUid, setFriendFilterUid } = useHistory();
+  const { historyItems, currentMomentIndex, setCurrentMomentIndex, friendFilterUid, setFriendFilterUid } =
+    useHistory();
   const last = useRef({ historyItems, friendFilterUid });
   const lost = useRef<Place['lost']>(undefined);
 
@@ -29,9 +30,12 @@ export function useHistoryPlace() {
     });
   });
 
+  // A finger may still turn a page while the history leaves the screen.
+  const isAstray =
+    currentScreen === 'camera' && (currentMomentIndex !== 0 || friendFilterUid !== ALL_FRIENDS_UID);
   useEffect(() => {
-    if (currentScreen !== 'camera') return;
+    if (!isAstray) return;
     setFriendFilterUid(ALL_FRIENDS_UID);
     setCurrentMomentIndex(0);
-  }, [currentScreen, setFriendFilterUid, setCurrentMomentIndex]);
+  }, [isAstray, setFriendFilterUid, setCurrentMomentIndex]);
 }

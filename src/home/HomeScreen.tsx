@@ -1,4 +1,4 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { useSetAtom } from 'jotai';
 import { Suspense, useCallback, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
@@ -27,6 +27,7 @@ import { logOpenedFriends } from '../telemetry/events/friends';
 import { logOpenedHistory } from '../telemetry/events/moments';
 import { useDimensions } from '../ui/useDimensions';
 import { HOME_TAB } from './chrome/navTabs';
+import { HistoryPage } from './HistoryPage';
 import { HomeSheets, PromptSheets } from './later/lazyParts';
 import { useNotificationRouting } from './notifications/useNotificationRouting';
 import { useHomePager } from './useHomePager';
@@ -94,7 +95,7 @@ export function HomeScreen({ route, navigation }: HomeTabsScreenProps<'Home'>) {
                 setTopLevelScrollEnabled={setTopLevelScrollEnabled}
               />
             </View>
-            <View style={{ height: appHeight }}>
+            <HistoryPage>
               <HistoryStack
                 ref={historyStack}
                 scrollToTop={scrollToCamera}
@@ -105,7 +106,7 @@ export function HomeScreen({ route, navigation }: HomeTabsScreenProps<'Home'>) {
                 historyZoomStyle={historyZoomStyle}
                 presentScrollGesture={presentScrollGesture}
               />
-            </View>
+            </HistoryPage>
           </Reanimated.ScrollView>
         </GestureDetector>
       </Reanimated.View>
@@ -154,12 +155,14 @@ function useHistoryOpenings() {
 /** The volume keys press the shutter while the camera page is in front, and nowhere else. */
 function useCameraVolumeKeys() {
   const { currentScreen } = useCurrentScreen();
-  const isInFront = useIsFocused() && currentScreen === 'camera';
-  useEffect(() => {
-    if (!isInFront) return;
-    captureVolumeKeys(true);
-    return () => captureVolumeKeys(false);
-  }, [isInFront]);
+  const isOnCamera = currentScreen === 'camera';
+  useFocusEffect(
+    useCallback(() => {
+      if (!isOnCamera) return;
+      captureVolumeKeys(true);
+      return () => captureVolumeKeys(false);
+    }, [isOnCamera]),
+  );
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
