@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 
-async function swipe(phone: Page, by: { x?: number; y?: number }) {
-  await phone.mouse.move(206, 450);
+async function swipe(phone: Page, { x = 0, y = 0 }) {
+  await phone.mouse.move(206 - x / 2, 450 - y / 2);
   await phone.mouse.down();
-  await phone.mouse.move(206 + (by.x ?? 0), 450 + (by.y ?? 0), { steps: 8 });
+  await phone.mouse.move(206 + x / 2, 450 + y / 2, { steps: 8 });
   await phone.mouse.up();
 }
 
@@ -14,8 +14,9 @@ test('the tabs and the history lie around the camera, a swipe away', async ({ op
   const phone = await openPhoneOf('ada');
   const shutter = phone.getByRole('button', { name: 'Take a photo' });
   await expect(shutter).toBeInViewport({ ratio: 1 });
+  await expect(phone.locator('#splash')).toHaveCount(0);
 
-  await swipe(phone, { y: -250 });
+  await swipe(phone, { y: -600 });
   await expect(phone.getByText('Good morning from the hill')).toBeInViewport({ ratio: 1 });
   await swipe(phone, { x: -250 });
   await expect(tab(phone, 'Chat')).toHaveAttribute('aria-selected', 'true');
