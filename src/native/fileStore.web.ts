@@ -1,19 +1,17 @@
 import { type DBSchema, openDB } from 'idb';
+import { keepOpen } from './keepOpen';
 
 /** The phone's files by address. A folder is an entry without content, its address ends with "/". */
 interface FileDatabase extends DBSchema {
   files: { key: string; value: Blob | null };
 }
 
-let database: ReturnType<typeof open> | undefined;
-
-const open = () =>
-  openDB<FileDatabase>('brivet-files', 1, { upgrade: (created) => void created.createObjectStore('files') });
-
-function files() {
-  database ??= open();
-  return database;
-}
+const files = keepOpen((onClosed) =>
+  openDB<FileDatabase>('brivet-files', 1, {
+    upgrade: (created) => void created.createObjectStore('files'),
+    terminated: onClosed,
+  }),
+);
 
 /** Everything below a folder: "0" is the character after "/". */
 const below = (uri: string) =>

@@ -1,5 +1,6 @@
 import { type DBSchema, type IDBPObjectStore, openDB } from 'idb';
 import { type DocumentQuery, inQueryOrder, matchesQuery, sortKey } from '../../../backend/documents/query';
+import { keepOpen } from '../keepOpen';
 import { type LocalDocument, toLocalDocument } from './localDocument';
 
 interface DocumentRecord {
@@ -22,13 +23,13 @@ export type DeviceCopy = ReturnType<typeof openDeviceCopy>;
 
 /** The documents that this device has seen. They belong to one user: opened for another, it starts empty. */
 export function openDeviceCopy(uid: string) {
-  const opened = openFor(uid);
+  const open = keepOpen((onClosed) => openFor(uid, onClosed));
   let isClosed = false;
 
   async function change(write: (documents: WritableDocuments) => Promise<unknown>) {
     if (isClosed) return;
     try {
-      const database = await opened;
+      const database = await open();
       const transaction = database.transaction('documents', 'readwrite');
       await Promise.all([write(transaction.store), transaction.done]);
     } catch (cause) {
@@ -39,7 +40,7 @@ export function openDeviceCopy(uid: string) {
 
   return {
     async read(query: DocumentQuery): Promise<LocalDocument[]> {
-      const database = await opened;
+      const database = await open();
       const found: LocalDocument[] = [];
       await walk(database.transaction('documents').store, query, (document) => {
         found.push(document);
@@ -75,13 +76,14 @@ export function openDeviceCopy(uid: string) {
   };
 }
 
-async function openFor(uid: string) {
+async function openFor(uid: string, onClosed: () => void) {
   const database = await openDB<Schema>('documents', 1, {
     upgrade(created) {
       const documents = created.createObjectStore('documents', { keyPath: ['collection', 'id'] });
       documents.createIndex('order', 'order', { multiEntry: true });
       created.createObjectStore('owner');
     },
+    terminated: onClosed,
   });
   const transaction = database.transaction(['documents', 'owner'], 'readwrite');
   const owner = transaction.objectStore('owner');
