@@ -55,4 +55,5 @@ test('an account takes its data along and leaves nothing behind', async () => {
   // The app takes its push token back once more, with the credentials of nobody.
   const push = { notification_token: null, installation_id: 'phone' };
   expect(await call('setNotificationToken', push)).toMatchObject({ status: 200 });
+  await expect(call('setNotificationToken', { ...push, notification_token: 'abc' })).rejects.toThrow();
 });
