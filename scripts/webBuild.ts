@@ -11,6 +11,7 @@ const SOURCES = [
   'backend/documents',
   'app.config.ts',
   '.env',
+  'babel.config.js',
   'metro.config.js',
   'package-lock.json',
 ];
