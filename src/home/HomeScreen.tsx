@@ -73,7 +73,11 @@ export function HomeScreen({ route, navigation }: HomeTabsScreenProps<'Home'>) {
 
   return (
     <Animated.View style={[styles.fill, useTabFadeStyle(HOME_TAB)]}>
-      <Reanimated.View entering={FadeIn.delay(200)} exiting={FadeOut} style={{ height: appHeight }}>
+      <Reanimated.View
+        entering={FadeIn.delay(200).duration(120)}
+        exiting={FadeOut}
+        style={{ height: appHeight }}
+      >
         <GestureDetector gesture={presentScrollGesture}>
           <Reanimated.ScrollView
             {...scrollViewProps}
