@@ -26,6 +26,7 @@ import {
 } from 'react';
 import { Animated } from 'react-native';
 import { followFingers } from './fingers';
+import { isDragged } from './mouseDrag';
 
 const TabAnimationContext = createContext({ position: new Animated.Value(0) });
 
@@ -42,6 +43,8 @@ export const createTabPager = createNavigatorFactory(
 
 /** A pager this near to a tab that it approaches will rest there. The last bit of the way takes long. */
 const NEAR = 0.1;
+/** A pager that was stopped on its way stands still for this long before it is sent on. */
+const REST_MS = 150;
 
 function TabPager({
   initialRouteName,
@@ -112,7 +115,17 @@ function useScroller(index: number, events: ScrollEvents) {
     let isHeld = false;
     let isSwiped = false;
     let place = latest.current.index;
+    let rest: ReturnType<typeof setTimeout> | undefined;
+    // A finger that stops a glide and then moves up or down leaves it between two tabs: browsers snap only
+    // what they have scrolled.
+    const snap = () => {
+      if (isHeld || isDragged(element)) return;
+      const left = Math.round(place) * element.clientWidth;
+      if (Math.abs(element.scrollLeft - left) > 1) element.scrollTo({ left, behavior: 'smooth' });
+    };
     const follow = () => {
+      clearTimeout(rest);
+      rest = setTimeout(snap, REST_MS);
       const before = place;
       place = element.scrollLeft / element.clientWidth;
       position.setValue(place);
@@ -138,6 +151,7 @@ function useScroller(index: number, events: ScrollEvents) {
       isSwiped = false;
       target.current = undefined;
     });
+    return () => clearTimeout(rest);
   }, [position]);
 
   useEffect(() => {
