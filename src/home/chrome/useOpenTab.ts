@@ -18,7 +18,8 @@ export function useOpenTab() {
     if (!isActive) logNavigationEntryPointTapped(tab.entryPoint);
     // The pager passes over the home tab on its way from one side tab to the other.
     middleTabVisibility.setValue(Math.abs(index - activeTabIndex) > 1 ? 0 : 1);
-    navigation.navigate('HomeTabs', getTabTarget(tab.screen, isActive));
+    // A page may have begun to open above the tabs; it gives way, and no second set of tabs opens over it.
+    navigation.navigate('HomeTabs', getTabTarget(tab.screen, isActive), { pop: true });
   };
 }
 

@@ -26,10 +26,12 @@ export function useFeatureDiscoveryAction() {
         navigation.navigate('MonthlyRewind', { location });
         return;
       case 'open_conversation_list':
-        navigation.navigate('HomeTabs', {
-          screen: 'ConversationStack',
-          params: { screen: 'ConversationList' },
-        });
+        // The sheet may lie above another page than the tabs.
+        navigation.navigate(
+          'HomeTabs',
+          { screen: 'ConversationStack', params: { screen: 'ConversationList' } },
+          { pop: true },
+        );
         return;
       default:
         logger.error(`Unsupported button action found: ${action}`);
