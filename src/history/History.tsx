@@ -5,13 +5,14 @@ import { useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 import { getVideoCdnDownloadUrl } from '../core/cdn';
 import { useAppState } from '../core/useAppState';
 import { useContacts } from '../friends/ContactsProvider';
+import { HistoryFriendCard } from '../friends/HistoryFriendCard';
 import { createdAtString } from '../i18n/dateLabels';
 import { getItemKey } from '../moments/getItemKey';
 import { getMomentKey } from '../moments/getMomentKey';
 import { HistoryCell } from '../moments/HistoryCell';
 import { useHistory } from '../moments/HistoryProvider';
 import { useHistoryStackProvider } from '../moments/HistoryStackProvider';
-import { type HistoryItem, isNonMomentHistoryCard } from '../moments/historyItems';
+import { type HistoryItem, isHistoryFriendCard, isNonMomentHistoryCard } from '../moments/historyItems';
 import { useScrollAtRest } from '../native/scrollAtRest';
 import {
   useHistoryGalleryActionRef,
@@ -21,7 +22,7 @@ import {
 import { NAV_BAR_RESERVED_HEIGHT, REACTION_BAR_NAV_GAP } from '../navigation/navBarMetrics';
 import { useCurrentScreen } from '../navigation/ScreenProvider';
 import { logNavigationEntryPointTapped } from '../telemetry/events/app';
-import { logOpenedHistoryGrid } from '../telemetry/events/moments';
+import { logHistoryFriendCardShown, logOpenedHistoryGrid } from '../telemetry/events/moments';
 import { useDimensions } from '../ui/useDimensions';
 import { EmptyState } from './EmptyState';
 import { getPictureUrl } from './getPictureUrl';
@@ -71,7 +72,12 @@ export const History = memo(function History() {
     if (isDragging) isDragging.value = false;
     history.clearMissedMomentsCount();
     history.advanceCatchUpLastSeen();
-    if (moment && !isNonMomentHistoryCard(moment)) reportSeenMoment({ moment, source: 'history', dispatch });
+    if (!moment) return;
+    if (!isNonMomentHistoryCard(moment)) reportSeenMoment({ moment, source: 'history', dispatch });
+    else if (isHistoryFriendCard(moment)) {
+      history.historyFriendCard.onViewedCard();
+      logHistoryFriendCardShown();
+    }
   };
   const paging = useScrollAtRest({
     snapInterval: appHeight,
@@ -86,7 +92,9 @@ export const History = memo(function History() {
   const bottomReserve = insets.bottom + NAV_BAR_RESERVED_HEIGHT + REACTION_BAR_NAV_GAP + REACTION_BAR_HEIGHT;
   const isOpen = currentScreen === 'history';
   const renderPage = ({ item, index }: { item: HistoryItem; index: number }) =>
-    isNonMomentHistoryCard(item) ? null : (
+    isHistoryFriendCard(item) ? (
+      <HistoryFriendCard {...history.historyFriendCard} />
+    ) : isNonMomentHistoryCard(item) ? null : (
       <HistoryCell
         item={item}
         createdAt={createdAtString(DateTime.fromSeconds(item.date.seconds), now)}

@@ -3,6 +3,7 @@ import { READY_PASSWORD } from '../../backend/readyPeople';
 import { addSampleMoments } from '../../backend/sampleMoments';
 import { startTestBackend } from '../../scripts/test/backend';
 import { callAs } from '../../scripts/test/callAs';
+import { FeatureGatesProvider } from '../core/featureGates';
 import { clearMMKVUserData } from '../core/MMKVStorage';
 import { QueryProvider } from '../core/queryCache';
 import { BlockedUsersProvider, useBlockedUsers } from '../friends/BlockedUsersProvider';
@@ -39,13 +40,15 @@ const openApp = () =>
     <QueryProvider>
       <AuthProvider accountData={accountData} onReady={() => {}}>
         <CurrentUserProvider>
-          <FriendsProvider>
-            <BlockedUsersProvider>
-              <HistoryProvider>
-                <Screens />
-              </HistoryProvider>
-            </BlockedUsersProvider>
-          </FriendsProvider>
+          <FeatureGatesProvider>
+            <FriendsProvider>
+              <BlockedUsersProvider>
+                <HistoryProvider>
+                  <Screens />
+                </HistoryProvider>
+              </BlockedUsersProvider>
+            </FriendsProvider>
+          </FeatureGatesProvider>
         </CurrentUserProvider>
       </AuthProvider>
     </QueryProvider>,

@@ -1,12 +1,21 @@
 import { createRef, type ReactNode, useEffect, useMemo } from 'react';
+import { getInitialCatchUpState } from '../catchup/catchUpState';
+import { type CatchUp, useCatchUp } from '../catchup/useCatchUp';
 import { createContextWithSelector } from '../core/createContextWithSelector';
 import { endTrace } from '../core/traces';
 import { useFriends } from '../friends/FriendsProvider';
+import {
+  type HistoryFriendCardState,
+  noHistoryFriendCard,
+  useHistoryFriendCard,
+} from '../friends/useHistoryFriendCard';
 import { useAuthState } from '../session/AuthProvider';
+import { describeHistory } from './describeHistory';
 import { ALL_FRIENDS_UID, type FriendFilterUid } from './friendFilter';
 import type { HistoryItem, MomentItem } from './historyItems';
 import { getInitialHistoryStateV2, type HistoryPagination, type HistoryStateV2 } from './historyState';
 import { listMoments } from './listMoments';
+import { useFeedItems } from './useFeedItems';
 import { type FriendFilter, useFriendFilter } from './useFriendFilter';
 import { type HistoryPager, useHistoryPager } from './useHistoryPager';
 import { type HistoryOperations, useHistoryStore } from './useHistoryStore';
@@ -34,7 +43,8 @@ export interface HistoryContextValue
     HistoryOperations,
     HistoryPager,
     FriendFilter,
-    MissedMoments {
+    MissedMoments,
+    CatchUp {
   /** Every loaded moment, by its id. */
   historyV2: HistoryStateV2['moments'];
   /** Of those, what the history shows, newest first. */
@@ -48,6 +58,9 @@ export interface HistoryContextValue
   setPageTurning: (turning: boolean) => void;
   /** What the last run had loaded: null while that is looked up. */
   cachedWindow: HistoryPagination | 'empty' | null;
+  historyFriendCard: HistoryFriendCardState;
+  /** For support: how much there is of everything. */
+  debugInfo: Partial<ReturnType<typeof describeHistory>>;
 }
 
 const doNothing = () => {};
@@ -77,6 +90,11 @@ const { Provider, useContextSelector, useContextValue } = createContextWithSelec
   clearMissedMomentsCount: resolveNothing,
   advanceCatchUpLastSeen: doNothing,
   cachedWindow: null,
+  historyFriendCard: noHistoryFriendCard,
+  debugInfo: {},
+  catchUp: getInitialCatchUpState(),
+  requestCatchUp: doNothing,
+  clearCatchUp: doNothing,
   fetchNextPage: doNothing,
   fetchUnsortedMoments: doNothing,
   historyFlatListRef: createRef(),
@@ -98,20 +116,24 @@ export function HistoryProvider({ children }: { children: ReactNode }) {
 }
 
 function HistoryOfUser({ uid, children }: { uid: string | null; children: ReactNode }) {
-  const { state, cachedWindow, operations } = useHistoryStore(uid);
+  const { state, cachedWindow, startupMoment, operations } = useHistoryStore(uid);
   const { historyDispatchV2 } = operations;
   const { isLoading: friendsIsLoading } = useFriends();
   const pager = useHistoryPager();
   const filter = useFriendFilter(uid);
   const missed = useMissedMoments();
-  const { feed: moments, setPageTurning } = useStillFeed(useMoments(state, filter.friendFilterUid, uid));
+  const catchUp = useCatchUp(state, startupMoment);
+  const historyFriendCard = useHistoryFriendCard();
+  const { feed, setPageTurning } = useStillFeed(
+    useFeedItems(useMoments(state, filter.friendFilterUid, uid), historyFriendCard.show),
+  );
 
   const { uploadQueue, processingUpload, serverMomentsSnapshotFetched, cacheRestorationTimestamp } = state;
   const disabled = !serverMomentsSnapshotFetched || !cacheRestorationTimestamp;
   useProcessQueue({ historyDispatchV2, uploadQueue, processingUpload, disabled });
 
   const isFirstPageHere = state.pagination !== undefined;
-  const hasMoments = moments.length > 0;
+  const hasMoments = feed.moments.length > 0;
   useEffect(() => {
     if (!isFirstPageHere) return;
     if (hasMoments) endTrace('history_dispatch_to_shown');
@@ -125,15 +147,29 @@ function HistoryOfUser({ uid, children }: { uid: string | null; children: ReactN
       ...pager,
       ...filter,
       ...missed,
+      ...catchUp,
+      ...feed,
+      setPageTurning,
       cachedWindow,
+      historyFriendCard,
       friendsIsLoading,
       historyV2: state.moments,
       filteredAndSortedV2: state.filteredAndSorted,
-      moments,
-      historyItems: moments,
-      setPageTurning,
+      debugInfo: describeHistory(state, { cachedWindow, ...feed }),
     }),
-    [state, operations, pager, filter, missed, cachedWindow, friendsIsLoading, moments, setPageTurning],
+    [
+      state,
+      operations,
+      pager,
+      filter,
+      missed,
+      catchUp,
+      feed,
+      setPageTurning,
+      cachedWindow,
+      historyFriendCard,
+      friendsIsLoading,
+    ],
   );
   return <Provider value={value}>{children}</Provider>;
 }

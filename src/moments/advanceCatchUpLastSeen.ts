@@ -1,3 +1,4 @@
+import { computeLastSeenAdvance } from '../catchup/computeLastSeenAdvance';
 import { MMKVStorage } from '../core/MMKVStorage';
 import { androidCatchUpEnabled } from '../core/remoteConfig/values';
 import { momentTimestampMillis } from '../core/timestamps';
@@ -7,7 +8,7 @@ import type { HistoryStateV2 } from './historyState';
 export function advanceCatchUpLastSeen({ filteredAndSorted, moments }: HistoryStateV2) {
   const newest = moments[filteredAndSorted[0] ?? ''];
   if (!newest || !androidCatchUpEnabled()) return;
-  const seenUntil = momentTimestampMillis(newest.date);
   const { getCatchUpLastSeen, setCatchUpLastSeen } = MMKVStorage.userPreferences;
-  if (seenUntil > (getCatchUpLastSeen() ?? 0)) setCatchUpLastSeen(seenUntil);
+  const mark = computeLastSeenAdvance(momentTimestampMillis(newest.date), getCatchUpLastSeen());
+  if (mark !== null) setCatchUpLastSeen(mark);
 }

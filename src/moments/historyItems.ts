@@ -20,6 +20,9 @@ export type HistoryItem = MomentItem | HistoryFriendCardItem | AdCardItem;
 export const isNonMomentHistoryCard = (item: HistoryItem): item is HistoryFriendCardItem | AdCardItem =>
   'type' in item;
 
+export const isHistoryFriendCard = (item: HistoryItem): item is HistoryFriendCardItem =>
+  isNonMomentHistoryCard(item) && item.type === 'history_friend_card';
+
 /** A moment that this phone sent, whether or not the server's copy is known. */
 export const isLocalMoment = (item: HistoryItem) => 'upload_status' in item;
 

@@ -5,6 +5,7 @@ import { advanceCatchUpLastSeen } from './advanceCatchUpLastSeen';
 import { createNextPageFetcher } from './createNextPageFetcher';
 import { fetchUnsortedMoment } from './fetchUnsortedMoment';
 import { followDeletedMoments } from './followDeletedMoments';
+import type { HistoryEntry } from './historyEntry';
 import type { HistoryActionV2, HistoryPagination } from './historyState';
 import { createHistoryStore } from './historyStore';
 import { readCachedWindow } from './historyWindow';
@@ -27,6 +28,8 @@ export function useHistoryStore(uid: string | null) {
   const state = useSyncExternalStore(store.subscribe, store.getState);
   const { dispatch } = store;
   const [cachedWindow, setCachedWindow] = useState<HistoryPagination | 'empty' | null>(null);
+  /** What the home-screen widget showed; undefined while that is being read. */
+  const [startupMoment, setStartupMoment] = useState<HistoryEntry | null>();
 
   useEffect(() => {
     if (!uid) return;
@@ -36,7 +39,9 @@ export function useHistoryStore(uid: string | null) {
     readCachedWindow(uid).then((window) => signal.aborted || setCachedWindow(window));
     keepHistory({ uid, store, signal });
     readStartupMoment().then((moment) => {
-      if (moment && !signal.aborted) dispatch({ type: 'addMany', moments: [moment] });
+      if (signal.aborted) return;
+      if (moment) dispatch({ type: 'addMany', moments: [moment] });
+      setStartupMoment(moment);
     });
     return () => keeping.abort();
   }, [uid, store, dispatch]);
@@ -74,5 +79,5 @@ export function useHistoryStore(uid: string | null) {
     };
   });
 
-  return { state, cachedWindow, operations };
+  return { state, cachedWindow, startupMoment, operations };
 }

@@ -1,0 +1,2 @@
+// Stand-in: no ad can be loaded, and so the history keeps no page for one.
+export const canLoadAds = () => false;
