@@ -89,3 +89,26 @@ test('whoever reaches the oldest loaded photo offline sees older ones once the n
   await phone.context().setOffline(false);
   await expect.poll(getLength).toBeGreaterThan(length);
 });
+
+test('two fingers zoom a photo, and one turns the page again afterwards', async ({ openPhoneOf }) => {
+  const phone = await openPhoneOf('ada');
+  await phone.getByText('History', { exact: true }).click();
+  const caption = phone.getByText('Good morning from the hill');
+  await expect(caption).toBeInViewport({ ratio: 1 });
+
+  const screen = await phone.context().newCDPSession(phone);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...at: [x: number, y: number][]) =>
+    screen.send('Input.dispatchTouchEvent', { type, touchPoints: at.map(([x, y], id) => ({ x, y, id })) });
+  const getWidth = async () => (await caption.boundingBox())?.width ?? 0;
+  const width = await getWidth();
+  await touch('touchStart', [180, 380], [230, 380]);
+  for (const by of [20, 40, 60, 80]) await touch('touchMove', [180 - by, 380], [230 + by, 380]);
+  await expect.poll(getWidth).toBeGreaterThan(width * 1.5);
+  await touch('touchEnd');
+  await expect.poll(getWidth).toBe(width);
+
+  await touch('touchStart', [206, 700]);
+  for (let y = 650; y >= 100; y -= 50) await touch('touchMove', [206, y]);
+  await touch('touchEnd');
+  await expect(phone.getByText('Look at that sky')).toBeInViewport({ ratio: 1 });
+});

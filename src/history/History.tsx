@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon';
 import { memo, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
 import { useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 import { getVideoCdnDownloadUrl } from '../core/cdn';
 import { useAppState } from '../core/useAppState';
@@ -21,14 +22,17 @@ import {
 } from '../navigation/HomeTabsChrome';
 import { NAV_BAR_RESERVED_HEIGHT, REACTION_BAR_NAV_GAP } from '../navigation/navBarMetrics';
 import { useCurrentScreen } from '../navigation/ScreenProvider';
+import { useCurrentUser } from '../session/CurrentUserProvider';
 import { logNavigationEntryPointTapped } from '../telemetry/events/app';
 import { logHistoryFriendCardShown, logOpenedHistoryGrid } from '../telemetry/events/moments';
+import { setHasZoomedHistory } from '../telemetry/userProperties';
 import { useDimensions } from '../ui/useDimensions';
 import { EmptyState } from './EmptyState';
 import { getPictureUrl } from './getPictureUrl';
 import { reportSeenMoment } from './reportSeenMoment';
 import { useFetchOlderMoments, useIsFetchingOlderMoments } from './useOlderMoments';
 import { usePreloadNeighbours } from './usePreloadNeighbours';
+import { useZoomGesture } from './useZoomGesture';
 import { useZoomTransition } from './useZoomTransition';
 
 const REACTION_BAR_HEIGHT = 56;
@@ -43,7 +47,8 @@ export const History = memo(function History() {
   const { historyItems, currentMomentIndex, setCurrentMomentIndex, historyDispatchV2: dispatch } = history;
   const { appHeight, insets } = useDimensions();
   const { contacts } = useContacts();
-  const { isDragging } = useHistoryStackProvider();
+  const { isDragging, scrollToHistory } = useHistoryStackProvider();
+  const { currentUser } = useCurrentUser();
   const replyBylineFade = useReplyBylineFade();
   const fetchOlderMoments = useFetchOlderMoments();
   const isFetching = useIsFetchingOlderMoments();
@@ -89,6 +94,18 @@ export const History = memo(function History() {
     onRest: ({ y }) => settle(y),
   });
 
+  const current = historyItems[currentMomentIndex];
+  const { gesture, isZoomActive, zoom } = useZoomGesture({
+    momentKey: current && getItemKey(current),
+    isFirstPage: currentMomentIndex === 0,
+    onSnapBack() {
+      if (currentMomentIndex === 0) scrollToHistory();
+      const offset = currentMomentIndex * appHeight;
+      history.historyFlatListRef.current?.scrollToOffset({ offset, animated: true });
+      if (currentUser?.uid) setHasZoomedHistory(true);
+    },
+  });
+
   const bottomReserve = insets.bottom + NAV_BAR_RESERVED_HEIGHT + REACTION_BAR_NAV_GAP + REACTION_BAR_HEIGHT;
   const isOpen = currentScreen === 'history';
   const renderPage = ({ item, index }: { item: HistoryItem; index: number }) =>
@@ -105,6 +122,8 @@ export const History = memo(function History() {
         friends={history.friends}
         contacts={contacts}
         isInView={isAppInFront && isOpen && index === currentMomentIndex}
+        isZoomable={index === currentMomentIndex}
+        zoom={zoom}
         isNear={isAppInFront && Math.abs(index - currentMomentIndex) <= NEAR}
         // The newest one is to be in motion already when somebody comes down from the camera.
         shouldVideoPlay={isOpen || (index === 0 && currentScreen !== 'capture')}
@@ -115,28 +134,31 @@ export const History = memo(function History() {
     );
 
   return (
-    <FlatList
-      {...paging}
-      ref={history.historyFlatListRef}
-      onScroll={({ nativeEvent }) => turnTo(nativeEvent.contentOffset.y)}
-      scrollEventThrottle={16}
-      data={historyItems}
-      renderItem={renderPage}
-      keyExtractor={getItemKey}
-      getItemLayout={(_, index) => ({ length: appHeight, offset: appHeight * index, index })}
-      initialNumToRender={1}
-      windowSize={15}
-      removeClippedSubviews
-      maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
-      nestedScrollEnabled
-      bounces={false}
-      overScrollMode="never"
-      showsVerticalScrollIndicator={false}
-      onEndReachedThreshold={7}
-      onEndReached={isFetching ? undefined : fetchOlderMoments}
-      ListEmptyComponent={isFetching ? null : EmptyState}
-      style={styles.list}
-    />
+    <GestureDetector gesture={gesture} touchAction="pan-y">
+      <FlatList
+        {...paging}
+        scrollEnabled={!isZoomActive}
+        ref={history.historyFlatListRef}
+        onScroll={({ nativeEvent }) => turnTo(nativeEvent.contentOffset.y)}
+        scrollEventThrottle={16}
+        data={historyItems}
+        renderItem={renderPage}
+        keyExtractor={getItemKey}
+        getItemLayout={(_, index) => ({ length: appHeight, offset: appHeight * index, index })}
+        initialNumToRender={1}
+        windowSize={15}
+        removeClippedSubviews
+        maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
+        nestedScrollEnabled
+        bounces={false}
+        overScrollMode="never"
+        showsVerticalScrollIndicator={false}
+        onEndReachedThreshold={7}
+        onEndReached={isFetching ? undefined : fetchOlderMoments}
+        ListEmptyComponent={isFetching ? null : EmptyState}
+        style={styles.list}
+      />
+    </GestureDetector>
   );
 });
 

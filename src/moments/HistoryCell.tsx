@@ -26,6 +26,7 @@ import {
   type MomentItem,
 } from './historyItems';
 import { MomentPicture } from './MomentPicture';
+import { ZoomRotateSnapView } from './ZoomRotateSnapView';
 import { useZoomView } from './ZoomTransitionProvider';
 
 export interface HistoryCellProps {
@@ -39,6 +40,13 @@ export interface HistoryCellProps {
   contacts: PhoneContact[];
   /** Somebody looks at this very page. */
   isInView: boolean;
+  /** It follows two fingers; all others stay as they are. */
+  isZoomable: boolean;
+  zoom: {
+    zoomScale: SharedValue<number>;
+    zoomRotation: SharedValue<number>;
+    isZooming: SharedValue<boolean>;
+  };
   /** A swipe or two away at most; a video that is further off is a picture. */
   isNear: boolean;
   shouldVideoPlay: boolean;
@@ -52,7 +60,8 @@ export interface HistoryCellProps {
 
 /** One moment as a page of the history: the picture with its caption, and who sent it when. */
 export const HistoryCell = memo(function HistoryCell(props: HistoryCellProps) {
-  const { item, createdAt, friends, contacts, isInView, captionFade, replyBylineFade, bottomReserve } = props;
+  const { item, createdAt, friends, contacts, isInView, isZoomable, zoom } = props;
+  const { captionFade, replyBylineFade, bottomReserve } = props;
   const { appHeight, cameraWidth, headerHeight, insets } = useDimensions();
   const { historyZoomStyle } = useHistoryStackProvider();
   const picture = useRef<View>(null);
@@ -63,7 +72,7 @@ export const HistoryCell = memo(function HistoryCell(props: HistoryCellProps) {
     () => findEnabledCaptionOverlay(item.overlays, enabledCaptions),
     [item.overlays, enabledCaptions],
   );
-  const captionStyle = useAnimatedStyle(() => ({ opacity: captionFade.value }));
+  const captionStyle = useAnimatedStyle(() => ({ opacity: zoom.isZooming.value ? 0 : captionFade.value }));
   const bylineStyle = useAnimatedStyle(() => ({ opacity: replyBylineFade.value }));
 
   return (
@@ -73,24 +82,26 @@ export const HistoryCell = memo(function HistoryCell(props: HistoryCellProps) {
         { height: appHeight, paddingTop: insets.top + headerHeight, paddingBottom: bottomReserve },
       ]}
     >
-      <View
-        ref={picture}
-        collapsable={false}
-        style={[styles.picture, { width: cameraWidth, borderRadius }, zoomView.style]}
-      >
-        <Media {...props} />
-        <Animated.View style={[styles.caption, captionStyle]}>
-          {captionOverlay ? (
-            <SentOverlayItem item={captionOverlay} playing={isInView} />
-          ) : (
-            item.caption && (
-              <BrivetText variant="chatMessage" weight={600} fontSize={19} style={styles.plainCaption}>
-                {item.caption}
-              </BrivetText>
-            )
-          )}
-        </Animated.View>
-      </View>
+      <ZoomRotateSnapView scale={zoom.zoomScale} rotation={zoom.zoomRotation} isActive={isZoomable}>
+        <View
+          ref={picture}
+          collapsable={false}
+          style={[styles.picture, { width: cameraWidth, borderRadius }, zoomView.style]}
+        >
+          <Media {...props} />
+          <Animated.View style={[styles.caption, captionStyle]}>
+            {captionOverlay ? (
+              <SentOverlayItem item={captionOverlay} playing={isInView} />
+            ) : (
+              item.caption && (
+                <BrivetText variant="chatMessage" weight={600} fontSize={19} style={styles.plainCaption}>
+                  {item.caption}
+                </BrivetText>
+              )
+            )}
+          </Animated.View>
+        </View>
+      </ZoomRotateSnapView>
       <Animated.View style={[styles.byline, { width: cameraWidth }, historyZoomStyle]}>
         <Animated.View style={bylineStyle}>
           <HistoryCellBottomData
