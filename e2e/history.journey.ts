@@ -80,11 +80,16 @@ test('whoever reaches the oldest loaded photo offline sees older ones once the n
   const getLength = () => feed.evaluate((list) => list.scrollHeight);
 
   await phone.context().setOffline(true);
-  const failure = phone.waitForEvent('console', (message) => message.text().includes('pagination error'));
-  await feed.evaluate((list) => {
-    list.scrollTop = list.scrollHeight;
+  let hasFailed = false;
+  phone.on('console', (message) => {
+    hasFailed ||= message.text().includes('pagination error');
   });
-  await failure;
+  const swipeToTheOldest = () =>
+    feed.evaluate((list) => {
+      list.scrollTop = 0;
+      list.scrollTop = list.scrollHeight;
+    });
+  await expect.poll(() => swipeToTheOldest().then(() => hasFailed)).toBe(true);
   const length = await getLength();
   await phone.context().setOffline(false);
   await expect.poll(getLength).toBeGreaterThan(length);
