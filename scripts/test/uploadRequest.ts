@@ -1,4 +1,4 @@
-import type { UploadRequest } from '../../src/moments/createLocalMoment';
+import type { UploadRequest } from '../../src/moments/upload/createLocalMoment';
 
 /** What the camera hands over for a photo that goes to all friends. */
 export const makeUploadRequest = (

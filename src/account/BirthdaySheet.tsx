@@ -1,6 +1,6 @@
 // Stand-in: no date can be picked.
 import { t } from '../i18n/t';
-import { BrivetText } from '../ui/BrivetText';
+import { BrivetText } from '../ui/text/BrivetText';
 
 interface Props {
   dismissBottomSheet: () => void;

@@ -2,11 +2,11 @@ import { type Ref, useEffect, useRef } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import Animated, { interpolateColor, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { t } from '../i18n/t';
-import { BrivetButton } from '../ui/BrivetButton';
-import { BrivetText } from '../ui/BrivetText';
+import { BrivetButton } from '../ui/buttons/BrivetButton';
 import { colors } from '../ui/colors';
 import { crossMark } from '../ui/icons/icons';
 import { KeyboardOffset } from '../ui/KeyboardOffset';
+import { BrivetText } from '../ui/text/BrivetText';
 import { UsernameCheckMark } from './UsernameCheckMark';
 import type { UsernameClaimState } from './usernamesReducer';
 

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { generateUserInitials } from '../core/initials';
 import { CachedImage } from '../native/CachedImage';
 import { useCurrentUser } from '../session/CurrentUserProvider';
-import { BrivetText } from '../ui/BrivetText';
 import { colors } from '../ui/colors';
+import { BrivetText } from '../ui/text/BrivetText';
 
 /** The user's own face in a golden ring. */
 export function ProfilePicture() {

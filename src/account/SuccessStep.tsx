@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '../i18n/t';
 import { BottomInsetPlaceholder } from '../ui/BottomInsetPlaceholder';
-import { BrivetButton } from '../ui/BrivetButton';
-import { BrivetText } from '../ui/BrivetText';
+import { BrivetButton } from '../ui/buttons/BrivetButton';
 import { share_outline } from '../ui/icons/icons';
+import { BrivetText } from '../ui/text/BrivetText';
 import { UsernameBadge } from './UsernameBadge';
 import { useShareUsername } from './useShareUsername';
 

@@ -12,8 +12,8 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { MaskedView } from '../native/MaskedView';
-import { BrivetText } from '../ui/BrivetText';
 import { colors } from '../ui/colors';
+import { BrivetText } from '../ui/text/BrivetText';
 import { ProfilePicture } from './ProfilePicture';
 
 const POP = { mass: 0.2, stiffness: 100, damping: 5 };

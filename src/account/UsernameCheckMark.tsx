@@ -3,9 +3,9 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { SvgXml } from 'react-native-svg';
 import { t } from '../i18n/t';
-import { BrivetText } from '../ui/BrivetText';
 import { type ColorName, colors } from '../ui/colors';
 import { crossCircleFill, heartCircleFill } from '../ui/icons/icons';
+import { BrivetText } from '../ui/text/BrivetText';
 import type { UsernameClaimState } from './usernamesReducer';
 
 interface Props {

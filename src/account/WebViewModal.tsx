@@ -3,8 +3,8 @@ import { Modal, StyleSheet, View } from 'react-native';
 import { t } from '../i18n/t';
 import { getApiLevel } from '../native/device';
 import { WebPage } from '../native/WebPage';
+import { IonIconButton } from '../ui/buttons/IonIconButton';
 import { colors } from '../ui/colors';
-import { IonIconButton } from '../ui/IonIconButton';
 import { useBackButtonListener } from '../ui/useBackButtonListener';
 import { useDimensions } from '../ui/useDimensions';
 

@@ -29,7 +29,7 @@ import { CurrentUserProvider } from '../session/CurrentUserProvider';
 import { DailyReminderWatcher } from '../session/DailyReminderWatcher';
 import { NotificationTokenWatcher } from '../session/NotificationTokenWatcher';
 import { colors } from '../ui/colors';
-import { Dialog } from '../ui/Dialog';
+import { Dialog } from '../ui/dialog/Dialog';
 import { loadDrawables } from '../ui/icons/VectorDrawable';
 import { accountData } from './accountData';
 import { initialURLPromise } from './initialURL';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '../i18n/t';
-import { BrivetText } from '../ui/BrivetText';
 import { colors } from '../ui/colors';
 import { BrivetVectorDrawable } from '../ui/icons/VectorDrawable';
+import { BrivetText } from '../ui/text/BrivetText';
 
 /** Shown in place of the whole app after an error while drawing. Only a restart leads on. */
 export function RootErrorBoundaryFallback() {

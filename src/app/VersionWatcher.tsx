@@ -7,7 +7,7 @@ import { t } from '../i18n/t';
 import { startUpdate } from '../native/appUpdate';
 import { getMaker, versionName } from '../native/device';
 import { openURL } from '../native/links';
-import { useDialog } from '../ui/Dialog';
+import { useDialog } from '../ui/dialog/Dialog';
 import { getRequiredUpgrade } from './requiredUpgrade';
 
 let hasRecommendedUpgrade = false;

@@ -6,9 +6,9 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { t } from '../i18n/t';
-import { BrivetText } from '../ui/BrivetText';
-import { HapticPressable } from '../ui/HapticPressable';
+import { HapticPressable } from '../ui/buttons/HapticPressable';
 import { BrivetVectorDrawable } from '../ui/icons/VectorDrawable';
+import { BrivetText } from '../ui/text/BrivetText';
 import { useDimensions } from '../ui/useDimensions';
 import { HIDDEN_BADGE_SHIFT, MissedMomentsCount } from './MissedMomentsCount';
 

@@ -2,7 +2,7 @@ import { memo, type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { t } from '../i18n/t';
-import { IconButton } from '../ui/IconButton';
+import { IconButton } from '../ui/buttons/IconButton';
 import { BrivetVectorDrawable } from '../ui/icons/VectorDrawable';
 import { useDeviceOrientationRotation } from './viewfinder/DeviceOrientationProvider';
 

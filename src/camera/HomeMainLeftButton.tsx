@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { t } from '../i18n/t';
-import { LargeIonIconButton } from '../ui/LargeIonIconButton';
+import { LargeIonIconButton } from '../ui/buttons/LargeIonIconButton';
 import { SideButton, type SideButtonProps } from './SideButton';
 
 interface Props extends SideButtonProps {

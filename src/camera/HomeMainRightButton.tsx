@@ -1,8 +1,8 @@
 import { memo, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { t } from '../i18n/t';
+import { IconButton } from '../ui/buttons/IconButton';
 import { colors } from '../ui/colors';
-import { IconButton } from '../ui/IconButton';
 import { BrivetVectorDrawable } from '../ui/icons/VectorDrawable';
 import { type CameraFlipButtonHandle, HomeCameraFlipButton } from './HomeCameraFlipButton';
 import { SideButton, type SideButtonProps } from './SideButton';

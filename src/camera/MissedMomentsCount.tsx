@@ -10,8 +10,8 @@ import Animated, {
 import { logger } from '../core/logger';
 import { useHistorySelector } from '../moments/HistoryProvider';
 import { useCurrentScreen } from '../navigation/ScreenProvider';
-import { BrivetText } from '../ui/BrivetText';
 import { useCameraThemeProps } from '../ui/cameraThemes';
+import { BrivetText } from '../ui/text/BrivetText';
 
 const SIZE = 30;
 const GAP = 12;

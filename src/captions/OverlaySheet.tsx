@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '../i18n/t';
-import { BrivetText } from '../ui/BrivetText';
-import { BackdropOpacity, DynamicBottomSheetModal } from '../ui/DynamicBottomSheetModal';
-import { HapticPressable } from '../ui/HapticPressable';
+import { HapticPressable } from '../ui/buttons/HapticPressable';
+import { BackdropOpacity, DynamicBottomSheetModal } from '../ui/sheets/DynamicBottomSheetModal';
+import { BrivetText } from '../ui/text/BrivetText';
 import { OverlayItem } from './OverlayItem';
 import type { OverlayItemsSection } from './overlayCatalogue';
 

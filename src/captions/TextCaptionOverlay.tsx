@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { t } from '../i18n/t';
+import { HapticPressable } from '../ui/buttons/HapticPressable';
 import { colors } from '../ui/colors';
-import { HapticPressable } from '../ui/HapticPressable';
 import { CaptionInput } from './CaptionInput';
 import { MAX_WIDTH } from './captionLimits';
 import { textOnPhoto } from './captionStyles';

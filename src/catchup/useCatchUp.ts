@@ -3,7 +3,7 @@ import { parseIsoDate } from '../core/dates';
 import { MMKVStorage } from '../core/MMKVStorage';
 import { androidCatchUpEnabled, isCatchUpAlwaysOpenDebugActive } from '../core/remoteConfig/values';
 import type { HistoryEntry } from '../moments/historyEntry';
-import type { HistoryStateV2 } from '../moments/historyState';
+import type { HistoryStateV2 } from '../moments/store/historyState';
 import { useAuthState } from '../session/AuthProvider';
 import { catchUpReducer, getInitialCatchUpState } from './catchUpState';
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { CachedImage } from '../native/CachedImage';
-import { CelebBadge } from '../ui/CelebBadge';
+import { CelebBadge } from '../ui/avatars/CelebBadge';
 import { colors } from '../ui/colors';
 import useContactInfo from './useContactInfo';
 

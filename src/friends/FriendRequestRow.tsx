@@ -4,8 +4,8 @@ import { acceptFriendRequest, validateFunctionResponseWithNestedData } from '../
 import type { User } from '../core/users';
 import { t } from '../i18n/t';
 import { logAcceptedFriendRequest } from '../telemetry/events/friends';
-import { alert } from '../ui/alert';
-import { BrivetButton } from '../ui/BrivetButton';
+import { BrivetButton } from '../ui/buttons/BrivetButton';
+import { alert } from '../ui/dialog/alert';
 import { getFailureMessage } from '../ui/getFailureMessage';
 import { PersonRow } from './PersonRow';
 

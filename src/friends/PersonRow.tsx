@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { User } from '../core/users';
-import { AvatarV2 } from '../ui/AvatarV2';
-import { BrivetText } from '../ui/BrivetText';
+import { AvatarV2 } from '../ui/avatars/AvatarV2';
 import { RowItem } from '../ui/RowItem';
+import { BrivetText } from '../ui/text/BrivetText';
 
 /** Somebody's face and name, with what can be done about them. */
 export const PersonRow = ({ user, buttons }: { user: User; buttons?: ReactNode }) => (

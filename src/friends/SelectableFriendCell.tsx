@@ -2,10 +2,10 @@ import { memo, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { logPickedRecipients } from '../telemetry/events/moments';
-import { AvatarV2 } from '../ui/AvatarV2';
-import { BrivetTextWithEllipsis } from '../ui/BrivetTextWithEllipsis';
+import { AvatarV2 } from '../ui/avatars/AvatarV2';
+import { HapticPressable } from '../ui/buttons/HapticPressable';
 import { colors } from '../ui/colors';
-import { HapticPressable } from '../ui/HapticPressable';
+import { BrivetTextWithEllipsis } from '../ui/text/BrivetTextWithEllipsis';
 
 interface Props {
   /** One friend, or all of them. */

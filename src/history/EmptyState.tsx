@@ -4,10 +4,10 @@ import { useHistorySelector } from '../moments/HistoryProvider';
 import { useHistoryStackProvider } from '../moments/HistoryStackProvider';
 import { NAV_BAR_RESERVED_HEIGHT } from '../navigation/navBarMetrics';
 import { useAuthState } from '../session/AuthProvider';
-import { BrivetButtonV2 } from '../ui/BrivetButtonV2';
-import { BrivetText } from '../ui/BrivetText';
+import { BrivetButtonV2 } from '../ui/buttons/BrivetButtonV2';
 import { colors } from '../ui/colors';
 import { BrivetVectorDrawable } from '../ui/icons/VectorDrawable';
+import { BrivetText } from '../ui/text/BrivetText';
 import { useDimensions } from '../ui/useDimensions';
 import { isUserFriendless } from './isUserFriendless';
 

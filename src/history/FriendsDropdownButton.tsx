@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useHistorySelector } from '../moments/HistoryProvider';
-import { BrivetTextWithEllipsis } from '../ui/BrivetTextWithEllipsis';
 import { colors } from '../ui/colors';
 import { BrivetVectorDrawable } from '../ui/icons/VectorDrawable';
+import { BrivetTextWithEllipsis } from '../ui/text/BrivetTextWithEllipsis';
 import { useDimensions } from '../ui/useDimensions';
 
 /** Whose moments the history shows; the chevron turns while the list of friends is open. */

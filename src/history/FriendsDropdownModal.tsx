@@ -2,10 +2,10 @@ import { useCallback } from 'react';
 import { FlatList, Modal, Pressable, StyleSheet, View } from 'react-native';
 import type { FriendFilterEntry } from '../moments/friendFilter';
 import { useHistorySelector } from '../moments/HistoryProvider';
-import { BrivetText } from '../ui/BrivetText';
+import { HapticPressable } from '../ui/buttons/HapticPressable';
 import { colors } from '../ui/colors';
-import { HapticPressable } from '../ui/HapticPressable';
 import { BrivetVectorDrawable } from '../ui/icons/VectorDrawable';
+import { BrivetText } from '../ui/text/BrivetText';
 import { useBackButtonListener } from '../ui/useBackButtonListener';
 import { UserOrPlaceholderAvatar } from './UserOrPlaceholderAvatar';
 

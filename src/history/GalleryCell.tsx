@@ -1,12 +1,12 @@
 import { memo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AbusiveContentPreview } from '../moments/AbusiveContentPreview';
+import { AbusiveContentPreview } from '../moments/cell/AbusiveContentPreview';
+import { MomentPicture } from '../moments/cell/MomentPicture';
+import { useZoomView } from '../moments/cell/ZoomTransitionProvider';
 import { getMomentKey } from '../moments/getMomentKey';
 import { isRejectedForAbusiveContent, type MomentItem } from '../moments/historyItems';
-import { MomentPicture } from '../moments/MomentPicture';
-import { useZoomView } from '../moments/ZoomTransitionProvider';
+import { HapticPressable } from '../ui/buttons/HapticPressable';
 import { colors } from '../ui/colors';
-import { HapticPressable } from '../ui/HapticPressable';
 import { useDimensions } from '../ui/useDimensions';
 import { CELL_MARGIN, getCellMetrics } from './galleryLayout';
 import { getPictureUrl } from './getPictureUrl';

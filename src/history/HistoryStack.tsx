@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { memo, type Ref, useCallback, useEffect, useImperativeHandle, useState } from 'react';
+import { ZoomTransitionProvider } from '../moments/cell/ZoomTransitionProvider';
 import { ALL_FRIENDS_UID } from '../moments/friendFilter';
 import { useHistory } from '../moments/HistoryProvider';
 import {
@@ -8,7 +9,6 @@ import {
   useHistoryStackProvider,
 } from '../moments/HistoryStackProvider';
 import { useReactions } from '../moments/ReactionsProvider';
-import { ZoomTransitionProvider } from '../moments/ZoomTransitionProvider';
 import { useCurrentScreen } from '../navigation/ScreenProvider';
 import { FadeOutOnBlur } from './FadeOutOnBlur';
 import { Gallery } from './Gallery';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { ALL_FRIENDS_UID, type FriendFilterEntry } from '../moments/friendFilter';
 import { useCurrentUser } from '../session/CurrentUserProvider';
-import { AvatarV2InnerCircle } from '../ui/AvatarV2InnerCircle';
-import { DEFAULT_PLACEHOLDER_TEXT_ICON_COLOR } from '../ui/avatarSizes';
+import { AvatarV2InnerCircle } from '../ui/avatars/AvatarV2InnerCircle';
+import { DEFAULT_PLACEHOLDER_TEXT_ICON_COLOR } from '../ui/avatars/avatarSizes';
 
 /** The face of one entry of the friend filter; icons stand for everyone, and for a user without a picture. */
 export function UserOrPlaceholderAvatar({ userOrPlaceholder }: { userOrPlaceholder: FriendFilterEntry }) {

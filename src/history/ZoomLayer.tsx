@@ -8,8 +8,8 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { ZoomTransitionContext } from '../moments/ZoomTransitionProvider';
-import type { ZoomPlace } from '../moments/zoomRegistry';
+import { ZoomTransitionContext } from '../moments/cell/ZoomTransitionProvider';
+import type { ZoomPlace } from '../moments/cell/zoomRegistry';
 import { CachedImage } from '../native/CachedImage';
 
 const FLIGHT = { duration: 280, easing: Easing.bezier(0.2, 0, 0, 1) };

@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react';
 import { Timestamp as StoredTimestamp } from '../../backend/documents/timestamp';
 import { READY_PASSWORD } from '../../backend/readyPeople';
 import { startTestBackend } from '../../scripts/test/backend';
-import type { HistoryActionV2, HistoryPagination } from '../moments/historyState';
+import type { HistoryActionV2, HistoryPagination } from '../moments/store/historyState';
 import { signInWithEmailAndPassword } from '../native/auth';
 import { Timestamp } from '../native/documents';
 import { followHistory } from './followHistory';

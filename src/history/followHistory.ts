@@ -5,8 +5,8 @@ import { historyEntriesCollection } from '../core/paths';
 import { androidHistoryManagerV3SnapshotSize } from '../core/remoteConfig/values';
 import { endTrace, startTrace } from '../core/traces';
 import type { HistoryEntry } from '../moments/historyEntry';
-import type { HistoryActionV2, HistoryPagination, PageMarker } from '../moments/historyState';
-import { readHistoryEntry } from '../moments/readHistoryEntry';
+import type { HistoryActionV2, HistoryPagination, PageMarker } from '../moments/store/historyState';
+import { readHistoryEntry } from '../moments/store/readHistoryEntry';
 import {
   endAt,
   endBefore,

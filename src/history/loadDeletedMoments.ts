@@ -3,7 +3,7 @@ import { keepTrying } from '../core/keepTrying';
 import { logDocumentFailure } from '../core/logDocumentFailure';
 import { deletedMomentsCollection } from '../core/paths';
 import { endTrace, startTrace } from '../core/traces';
-import type { HistoryActionV2 } from '../moments/historyState';
+import type { HistoryActionV2 } from '../moments/store/historyState';
 import { getDocs, orderBy, query, Timestamp } from '../native/documents';
 
 const DAY = 24 * 60 * 60 * 1000;

@@ -1,5 +1,5 @@
 import type { Dispatch } from 'react';
-import type { HistoryActionV2 } from '../moments/historyState';
+import type { HistoryActionV2 } from '../moments/store/historyState';
 import { logViewedMoment } from '../telemetry/events/moments';
 
 interface Seen {

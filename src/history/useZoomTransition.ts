@@ -1,7 +1,7 @@
 import { useContext, useMemo } from 'react';
 import { delay } from '../core/async';
-import { ZoomTransitionContext } from '../moments/ZoomTransitionProvider';
-import type { ZoomEntry, ZoomPlace, ZoomRegistry, ZoomRole } from '../moments/zoomRegistry';
+import { ZoomTransitionContext } from '../moments/cell/ZoomTransitionProvider';
+import type { ZoomEntry, ZoomPlace, ZoomRegistry, ZoomRole } from '../moments/cell/zoomRegistry';
 import { addBackKeyListener } from '../native/backKey';
 import { measureView } from '../native/measureView';
 

@@ -1,7 +1,7 @@
 import { Friends } from '../friends/Friends';
 import { FriendsDropdownModal } from '../history/FriendsDropdownModal';
 import { useHomeTabsState } from '../navigation/HomeTabsState';
-import { DynamicBottomSheetModal } from '../ui/DynamicBottomSheetModal';
+import { DynamicBottomSheetModal } from '../ui/sheets/DynamicBottomSheetModal';
 
 /** The sheets that people open from the camera and the history. */
 export function HomeSheets({ presentFriendsSheet }: { presentFriendsSheet: (silent: boolean) => void }) {

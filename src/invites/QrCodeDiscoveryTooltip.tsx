@@ -4,9 +4,9 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-na
 import Svg, { Path } from 'react-native-svg';
 import { t } from '../i18n/t';
 import { logQrCodeDiscoveryTooltipShown } from '../telemetry/events/invites';
-import { BrivetText } from '../ui/BrivetText';
 import { colors } from '../ui/colors';
 import { BrivetVectorDrawable } from '../ui/icons/VectorDrawable';
+import { BrivetText } from '../ui/text/BrivetText';
 import type { QrCodeTooltipLocation } from './useQrCodeDiscoveryTooltip';
 
 const HIDDEN_SCALE = 0.2;

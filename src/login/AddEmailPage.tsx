@@ -2,7 +2,7 @@ import { type Ref, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { t } from '../i18n/t';
 import { logAttemptedAddEmail } from '../telemetry/events/account';
-import { BrivetButtonV2 } from '../ui/BrivetButtonV2';
+import { BrivetButtonV2 } from '../ui/buttons/BrivetButtonV2';
 import { useSubmission } from '../ui/useSubmission';
 import { ContinueButton } from './ContinueButton';
 import { EmailInput } from './EmailInput';

@@ -1,6 +1,6 @@
 import { useAtom, useAtomValue } from 'jotai';
 import { StyleSheet } from 'react-native';
-import { DynamicBottomSheetModal } from '../ui/DynamicBottomSheetModal';
+import { DynamicBottomSheetModal } from '../ui/sheets/DynamicBottomSheetModal';
 import { AddEmailSheet } from './AddEmailSheet';
 import { addEmailSheetDismissableAtom, addEmailSheetOpenAtom } from './addEmailSheetAtoms';
 

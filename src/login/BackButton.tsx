@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, withDelay, withSpring, withTiming } from 'react-native-reanimated';
-import { BackArrowButton } from '../ui/BackArrowButton';
+import { BackArrowButton } from '../ui/buttons/BackArrowButton';
 import { useDimensions } from '../ui/useDimensions';
 
 const SPRING = { damping: 100, mass: 1, stiffness: 500 };

@@ -11,7 +11,7 @@ import { RecaptchaAction } from '../native/recaptcha';
 import { captureException } from '../native/sentry';
 import { getRecaptchaTokenUnlessAttested } from '../session/attestation';
 import { logFailedSignIn } from '../telemetry/events/account';
-import { alert } from '../ui/alert';
+import { alert } from '../ui/dialog/alert';
 import { PasswordInput } from '../ui/PasswordInput';
 import { useSubmission } from '../ui/useSubmission';
 import { ContinueButton } from './ContinueButton';

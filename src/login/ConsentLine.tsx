@@ -6,8 +6,8 @@ import { buildConfig } from '../core/buildConfig';
 import { keepTogether } from '../core/text';
 import { t } from '../i18n/t';
 import { dismissKeyboard } from '../native/keyboard';
-import { BrivetText } from '../ui/BrivetText';
-import { useActionSheetDefaults } from '../ui/useActionSheetDefaults';
+import { useActionSheetDefaults } from '../ui/sheets/useActionSheetDefaults';
+import { BrivetText } from '../ui/text/BrivetText';
 
 const PAGES = ['/terms', '/privacy'];
 

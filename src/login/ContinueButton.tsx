@@ -1,5 +1,5 @@
 import { t } from '../i18n/t';
-import { BrivetButton } from '../ui/BrivetButton';
+import { BrivetButton } from '../ui/buttons/BrivetButton';
 import { rightArrowSvg } from '../ui/icons/icons';
 
 interface Props {

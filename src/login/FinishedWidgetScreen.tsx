@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { SvgXml } from 'react-native-svg';
 import { t } from '../i18n/t';
-import { BrivetButton } from '../ui/BrivetButton';
-import { BrivetText } from '../ui/BrivetText';
+import { BrivetButton } from '../ui/buttons/BrivetButton';
 import { colors } from '../ui/colors';
 import { widgetInstallFinished } from '../ui/icons/icons';
+import { BrivetText } from '../ui/text/BrivetText';
 
 interface Props {
   onContinue?: () => void;

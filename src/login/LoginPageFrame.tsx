@@ -1,6 +1,6 @@
 import { type ReactNode, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BrivetText } from '../ui/BrivetText';
+import { BrivetText } from '../ui/text/BrivetText';
 import { useBackButtonListener } from '../ui/useBackButtonListener';
 import { AboveKeyboard } from './AboveKeyboard';
 import { BackButton } from './BackButton';

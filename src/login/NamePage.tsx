@@ -3,7 +3,7 @@ import type { TextInput } from 'react-native';
 import { logger } from '../core/logger';
 import { mask } from '../core/text';
 import { t } from '../i18n/t';
-import { alert } from '../ui/alert';
+import { alert } from '../ui/dialog/alert';
 import { useSubmission } from '../ui/useSubmission';
 import { ContinueButton } from './ContinueButton';
 import { LoginPageFrame } from './LoginPageFrame';

@@ -6,7 +6,7 @@ import { t } from '../i18n/t';
 import type { PhoneConfirmation } from '../native/auth';
 import { getNetworkCountryIso } from '../native/countryCode';
 import { logAttemptedEmailValidation, logToggledAuthType } from '../telemetry/events/account';
-import { BrivetButton } from '../ui/BrivetButton';
+import { BrivetButton } from '../ui/buttons/BrivetButton';
 import { useSubmission } from '../ui/useSubmission';
 import type { AuthTypeConfig } from './authConfig';
 import { ConsentLine } from './ConsentLine';

@@ -1,6 +1,6 @@
 import { keepTogether } from '../core/text';
 import { t } from '../i18n/t';
-import { BrivetText } from '../ui/BrivetText';
+import { BrivetText } from '../ui/text/BrivetText';
 
 export const SHORTEST_PASSWORD = 8;
 

@@ -6,9 +6,9 @@ import { showPinWidgetPrompt } from '../account/showPinWidgetPrompt';
 import { newWidgetPicture } from '../account/widgetInstallPictures';
 import { t } from '../i18n/t';
 import { MaskedView } from '../native/MaskedView';
-import { BrivetButton } from '../ui/BrivetButton';
-import { BrivetText } from '../ui/BrivetText';
+import { BrivetButton } from '../ui/buttons/BrivetButton';
 import { rightArrowSvg } from '../ui/icons/icons';
+import { BrivetText } from '../ui/text/BrivetText';
 
 const BOX_RATIO = 1.315;
 const PICTURE_OVERHANG = 362 / 263;

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { getBrivetTextVariantStyle } from '../ui/BrivetText';
 import { colors } from '../ui/colors';
-import TextWithHighlight from '../ui/TextWithHighlight';
+import { getBrivetTextVariantStyle } from '../ui/text/BrivetText';
+import TextWithHighlight from '../ui/text/TextWithHighlight';
 
 /** Why somebody who signs in by phone should give an e-mail address. */
 export const SecurityHint = () => (

@@ -1,10 +1,10 @@
 import { useCallback, useState } from 'react';
 import { Modal, Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { t } from '../i18n/t';
-import { BrivetButton } from '../ui/BrivetButton';
-import { BrivetText } from '../ui/BrivetText';
+import { BrivetButton } from '../ui/buttons/BrivetButton';
 import { colors } from '../ui/colors';
 import { KeyboardOffset } from '../ui/KeyboardOffset';
+import { BrivetText } from '../ui/text/BrivetText';
 import { useBackButtonListener } from '../ui/useBackButtonListener';
 import { useDimensions } from '../ui/useDimensions';
 

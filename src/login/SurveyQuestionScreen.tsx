@@ -6,10 +6,10 @@ import {
   logCompletedSurveyQuestionMultiSelect,
   logCompletedSurveyQuestionSingleSelect,
 } from '../telemetry/events/account';
-import { BrivetButtonV2 } from '../ui/BrivetButtonV2';
-import { BrivetText } from '../ui/BrivetText';
+import { BrivetButtonV2 } from '../ui/buttons/BrivetButtonV2';
+import { OpacityPressable } from '../ui/buttons/OpacityPressable';
 import { colors } from '../ui/colors';
-import { OpacityPressable } from '../ui/OpacityPressable';
+import { BrivetText } from '../ui/text/BrivetText';
 import { SurveyFreeTextDialog } from './SurveyFreeTextDialog';
 import { randomizeOptions, toggleOption } from './surveyAnswer';
 

@@ -4,7 +4,7 @@ import { mask } from '../core/text';
 import { t } from '../i18n/t';
 import { getCurrentUser, updateProfile } from '../native/auth';
 import { logCompletedProfileInfo } from '../telemetry/events/account';
-import { alert } from '../ui/alert';
+import { alert } from '../ui/dialog/alert';
 import { getFailureMessage } from '../ui/getFailureMessage';
 import { extractCodeAndMessage } from './signInErrors';
 

@@ -4,7 +4,7 @@ import { t } from '../i18n/t';
 import { getCurrentUser, sendEmailVerification } from '../native/auth';
 import { logLinkedEmailToExistingAccount } from '../telemetry/events/account';
 import { setEmailVerifiedStatus, setHasEmail } from '../telemetry/userProperties';
-import { alert } from '../ui/alert';
+import { alert } from '../ui/dialog/alert';
 import { logSignInError } from './signInErrors';
 import { signInWithAnswer } from './signInWithAnswer';
 

@@ -1,7 +1,7 @@
 import { logger } from '../core/logger';
 import { validateEmailAddress } from '../core/serverFunctions';
 import { t } from '../i18n/t';
-import { alert } from '../ui/alert';
+import { alert } from '../ui/dialog/alert';
 import type { AuthOperation } from './loginState';
 import { extractCodeAndMessage } from './signInErrors';
 

@@ -7,7 +7,7 @@ import type { PlainTextKey } from '../i18n/textTypes';
 import { type PhoneConfirmation, signInWithPhoneNumber } from '../native/auth';
 import { getModel } from '../native/device';
 import { logAttemptedPhoneVerification } from '../telemetry/events/account';
-import { alert } from '../ui/alert';
+import { alert } from '../ui/dialog/alert';
 import type { AuthOperation } from './loginState';
 import {
   extractCodeAndMessage,

@@ -10,18 +10,18 @@ import {
   useHistoryFriendCard,
 } from '../friends/useHistoryFriendCard';
 import { useAuthState } from '../session/AuthProvider';
-import { describeHistory } from './describeHistory';
 import { ALL_FRIENDS_UID, type FriendFilterUid } from './friendFilter';
 import type { HistoryItem, MomentItem } from './historyItems';
-import { getInitialHistoryStateV2, type HistoryPagination, type HistoryStateV2 } from './historyState';
-import { listMoments } from './listMoments';
-import { useFeedItems } from './useFeedItems';
+import { describeHistory } from './store/describeHistory';
+import { getInitialHistoryStateV2, type HistoryPagination, type HistoryStateV2 } from './store/historyState';
+import { listMoments } from './store/listMoments';
+import { useFeedItems } from './store/useFeedItems';
+import { type HistoryPager, useHistoryPager } from './store/useHistoryPager';
+import { type HistoryOperations, useHistoryStore } from './store/useHistoryStore';
+import { useStillFeed } from './store/useStillFeed';
+import { useProcessQueue } from './upload/useProcessQueue';
 import { type FriendFilter, useFriendFilter } from './useFriendFilter';
-import { type HistoryPager, useHistoryPager } from './useHistoryPager';
-import { type HistoryOperations, useHistoryStore } from './useHistoryStore';
 import { type MissedMoments, useMissedMoments } from './useMissedMoments';
-import { useProcessQueue } from './useProcessQueue';
-import { useStillFeed } from './useStillFeed';
 import { areGroupMomentsVisible } from './widgetBridge';
 
 type SharedState = Pick<

@@ -1,6 +1,6 @@
 import type { MomentOverlay } from '../captions/momentOverlay';
 import type { CaptureAnalytics } from '../telemetry/events/sentPhoto';
-import type { MediaToUpload } from './mediaToUpload';
+import type { MediaToUpload } from './upload/mediaToUpload';
 
 export type UploadStatus =
   /** Waits in the upload queue. */

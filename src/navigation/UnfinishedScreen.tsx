@@ -2,8 +2,8 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { t } from '../i18n/t';
-import { BrivetButton } from '../ui/BrivetButton';
-import { BrivetText } from '../ui/BrivetText';
+import { BrivetButton } from '../ui/buttons/BrivetButton';
+import { BrivetText } from '../ui/text/BrivetText';
 
 export function UnfinishedScreen() {
   const navigation = useNavigation();

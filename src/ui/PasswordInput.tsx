@@ -1,8 +1,8 @@
 import { type Ref, useState } from 'react';
 import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { t } from '../i18n/t';
+import { IonIconButton } from './buttons/IonIconButton';
 import { colors } from './colors';
-import { IonIconButton } from './IonIconButton';
 
 interface Props {
   password: string;

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Modal, Platform, Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { showToast } from '../../native/toast';
-import { BrivetButton } from '../../ui/BrivetButton';
-import { BrivetText } from '../../ui/BrivetText';
+import { BrivetButton } from '../../ui/buttons/BrivetButton';
 import { colors } from '../../ui/colors';
+import { BrivetText } from '../../ui/text/BrivetText';
 import { type OverrideOptions, parseOverride, type RemoteValues } from './override';
 import { useRemoteConfigRefresh } from './RemoteConfigRefreshProvider';
 

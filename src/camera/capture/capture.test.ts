@@ -1,5 +1,5 @@
 import { MediaTypes } from '../../core/mediaTypes';
-import type { MediaToUpload } from '../../moments/mediaToUpload';
+import type { MediaToUpload } from '../../moments/upload/mediaToUpload';
 import { type Capture, type CaptureEvent, captureReducer, initialCapture } from './capture';
 import { ALL_FRIENDS } from './recipients';
 

@@ -1,4 +1,4 @@
-import type { MediaToUpload } from '../../moments/mediaToUpload';
+import type { MediaToUpload } from '../../moments/upload/mediaToUpload';
 import { HomeCaptureStage } from '../../navigation/captureStage';
 import type { CaptureTrigger } from '../captureButton/captureTrigger';
 import { everyone, type Recipients } from './recipients';

@@ -4,7 +4,7 @@ import { t } from '../../i18n/t';
 import type { CameraHandle } from '../../native/cameraTypes';
 import { captureMessage } from '../../native/sentry';
 import { logCapturedBeforeFriends } from '../../telemetry/events/moments';
-import { useDialog } from '../../ui/Dialog';
+import { useDialog } from '../../ui/dialog/Dialog';
 import { type CameraPermissionProps, userInitiatedRequestPermission } from '../viewfinder/cameraPermission';
 
 interface Input {

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { HapticPressable } from '../../ui/buttons/HapticPressable';
 import { colors } from '../../ui/colors';
-import { HapticPressable } from '../../ui/HapticPressable';
 import { useDeviceOrientationRotationStyle } from './DeviceOrientationProvider';
 
 interface Props {

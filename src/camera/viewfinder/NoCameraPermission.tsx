@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/t';
-import { BrivetButtonV2 } from '../../ui/BrivetButtonV2';
-import { BrivetText } from '../../ui/BrivetText';
+import { BrivetButtonV2 } from '../../ui/buttons/BrivetButtonV2';
 import { colors } from '../../ui/colors';
-import { useDialog } from '../../ui/Dialog';
+import { useDialog } from '../../ui/dialog/Dialog';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
-import { getLineHeight } from '../../ui/textMetrics';
+import { BrivetText } from '../../ui/text/BrivetText';
+import { getLineHeight } from '../../ui/text/textMetrics';
 import { type CameraPermissionProps, userInitiatedRequestPermission } from './cameraPermission';
 
 /** Takes the viewfinder's place while the app may not use the camera. */

@@ -2,7 +2,7 @@ import { t } from '../../i18n/t';
 import type { PermissionState } from '../../native/deviceTypes';
 import { requestPermission } from '../../native/permissions';
 import { goToAppSettings } from '../../native/systemScreens';
-import type { useDialog } from '../../ui/Dialog';
+import type { useDialog } from '../../ui/dialog/Dialog';
 
 export interface CameraPermissionState {
   granted: boolean;

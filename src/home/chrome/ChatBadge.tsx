@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { BrivetText } from '../../ui/BrivetText';
 import { useCameraThemeProps } from '../../ui/cameraThemes';
+import { BrivetText } from '../../ui/text/BrivetText';
 import { getCountFontSize, getCountText } from './countText';
 import { POP_IN, POP_OUT } from './pop';
 

@@ -18,8 +18,8 @@ import {
 import { useAuthState } from '../../session/AuthProvider';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { logNavigationEntryPointTapped } from '../../telemetry/events/app';
-import { AvatarV2InnerCircle } from '../../ui/AvatarV2InnerCircle';
-import { HapticPressable } from '../../ui/HapticPressable';
+import { AvatarV2InnerCircle } from '../../ui/avatars/AvatarV2InnerCircle';
+import { HapticPressable } from '../../ui/buttons/HapticPressable';
 import { HEADER_HEIGHT, useDimensions } from '../../ui/useDimensions';
 import { HomeTabHeader } from './HomeTabHeader';
 import { HOME_TAB } from './navTabs';

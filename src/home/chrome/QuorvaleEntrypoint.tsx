@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { androidQuorvaleEnabled } from '../../core/remoteConfig/values';
 import { useHandleQuorvaleBannerPress } from '../../quorvale/useHandleQuorvaleBannerPress';
 import { logNavigationEntryPointTapped } from '../../telemetry/events/app';
-import { BrivetButtonV2 } from '../../ui/BrivetButtonV2';
+import { BrivetButtonV2 } from '../../ui/buttons/BrivetButtonV2';
 import { ChromeSurfaceBackground } from './ChromeSurfaceBackground';
 import { QuorvaleNavBadge } from './QuorvaleNavBadge';
 

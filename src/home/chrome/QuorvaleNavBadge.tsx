@@ -10,11 +10,11 @@ import {
 } from '../../quorvale/QuorvaleProvider';
 import { useQuorvaleBannerConfig } from '../../quorvale/useQuorvaleBannerConfig';
 import { useAuthState } from '../../session/AuthProvider';
-import { BrivetText } from '../../ui/BrivetText';
 import { useCameraThemeProps } from '../../ui/cameraThemes';
 import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
-import { getLineHeight } from '../../ui/textMetrics';
+import { BrivetText } from '../../ui/text/BrivetText';
+import { getLineHeight } from '../../ui/text/textMetrics';
 import { getCountFontSize, getCountText } from './countText';
 import { getQuorvaleBadge } from './getQuorvaleBadge';
 import { POP_IN, POP_OUT } from './pop';

@@ -1,5 +1,5 @@
 import { t } from '../../i18n/t';
-import { BrivetText } from '../../ui/BrivetText';
+import { BrivetText } from '../../ui/text/BrivetText';
 import { type CenterScale, CenterScaleWrapper } from './CenterScaleWrapper';
 import { CHAT_TAB, JOURNALING_TAB } from './navTabs';
 import { TabHeaderRow } from './TabHeaderRow';

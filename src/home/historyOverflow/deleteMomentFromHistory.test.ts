@@ -3,7 +3,7 @@ import { READY_PASSWORD } from '../../../backend/readyPeople';
 import { startTestBackend } from '../../../scripts/test/backend';
 import { hasDeletedFirstPhoto } from '../../core/legacyStore';
 import { followHistory } from '../../history/followHistory';
-import { createHistoryStore, type HistoryStore } from '../../moments/historyStore';
+import { createHistoryStore, type HistoryStore } from '../../moments/store/historyStore';
 import { signInWithEmailAndPassword } from '../../native/auth';
 import { sent } from '../../native/sentRecord.web';
 import { deleteMomentFromHistory } from './deleteMomentFromHistory';

@@ -3,7 +3,7 @@ import { setHasDeletedFirstPhoto } from '../../core/legacyStore';
 import { logger } from '../../core/logger';
 import { deleteMomentV2, validateFunctionResponseWithNestedData } from '../../core/serverFunctions';
 import { t } from '../../i18n/t';
-import type { HistoryActionV2 } from '../../moments/historyState';
+import type { HistoryActionV2 } from '../../moments/store/historyState';
 import { showToast } from '../../native/toast';
 import { logDeletedMoment } from '../../telemetry/events/moments';
 

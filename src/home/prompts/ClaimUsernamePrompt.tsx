@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/t';
 import { BottomInsetPlaceholder } from '../../ui/BottomInsetPlaceholder';
-import { BrivetButton } from '../../ui/BrivetButton';
-import { BrivetText } from '../../ui/BrivetText';
+import { BrivetButton } from '../../ui/buttons/BrivetButton';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
+import { BrivetText } from '../../ui/text/BrivetText';
 
 /** Invites somebody without a username to pick one. */
 export function ClaimUsernamePrompt({

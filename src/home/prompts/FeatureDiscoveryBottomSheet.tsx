@@ -4,11 +4,11 @@ import { localizeString, type StringOrLocalizedString } from '../../core/localiz
 import type { FeatureDiscoveryAction, FeatureDiscoveryPopupConfig } from '../../core/remoteConfig/schemas';
 import { t } from '../../i18n/t';
 import { BottomInsetPlaceholder } from '../../ui/BottomInsetPlaceholder';
-import { BrivetButtonV2 } from '../../ui/BrivetButtonV2';
-import { BrivetText } from '../../ui/BrivetText';
+import { BrivetButtonV2 } from '../../ui/buttons/BrivetButtonV2';
+import { HapticPressable } from '../../ui/buttons/HapticPressable';
 import { colors } from '../../ui/colors';
 import { FadeInFastImage } from '../../ui/FadeInFastImage';
-import { HapticPressable } from '../../ui/HapticPressable';
+import { BrivetText } from '../../ui/text/BrivetText';
 import { useFeatureDiscoveryAction } from './useFeatureDiscoveryAction';
 
 interface Props {

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { BirthdaySheet } from '../../account/BirthdaySheet';
 import { ClaimUsernameSheet, useHandleSetUsername } from '../../account/ClaimUsernameSheet';
 import { logBeganClaimingUsername, logClaimedUsername } from '../../telemetry/events/account';
-import { BackdropOpacity, DynamicBottomSheetModal } from '../../ui/DynamicBottomSheetModal';
+import { BackdropOpacity, DynamicBottomSheetModal } from '../../ui/sheets/DynamicBottomSheetModal';
 import { ClaimUsernamePrompt } from './ClaimUsernamePrompt';
 import { FeatureDiscoveryBottomSheet } from './FeatureDiscoveryBottomSheet';
 import { useFeatureDiscoveryPopup } from './useFeatureDiscoveryPopup';

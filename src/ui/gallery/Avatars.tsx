@@ -1,11 +1,11 @@
-import { type AvatarBadgeProps, AvatarV2 } from '../AvatarV2';
-import { AvatarV2InnerCircle } from '../AvatarV2InnerCircle';
-import type { AvatarPerson } from '../avatarFace';
-import { type AvatarSize, OUTER_CIRCLE_SIZE_VARIANTS } from '../avatarSizes';
-import { CelebBadgeForAvatar } from '../CelebBadgeForAvatar';
+import { type AvatarBadgeProps, AvatarV2 } from '../avatars/AvatarV2';
+import { AvatarV2InnerCircle } from '../avatars/AvatarV2InnerCircle';
+import type { AvatarPerson } from '../avatars/avatarFace';
+import { type AvatarSize, OUTER_CIRCLE_SIZE_VARIANTS } from '../avatars/avatarSizes';
+import { CelebBadgeForAvatar } from '../avatars/CelebBadgeForAvatar';
+import { VectorDrawableBadgeForAvatar } from '../avatars/VectorDrawableBadgeForAvatar';
 import { colors } from '../colors';
 import { FadeInFastImage } from '../FadeInFastImage';
-import { VectorDrawableBadgeForAvatar } from '../VectorDrawableBadgeForAvatar';
 import { Section } from './Section';
 
 const drawing =

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { BrivetButton } from '../BrivetButton';
-import { BrivetButtonV2 } from '../BrivetButtonV2';
-import { CaptureButton } from '../CaptureButton';
-import { Checkbox } from '../Checkbox';
-import { IonIconButton } from '../IonIconButton';
+import { BrivetButton } from '../buttons/BrivetButton';
+import { BrivetButtonV2 } from '../buttons/BrivetButtonV2';
+import { CaptureButton } from '../buttons/CaptureButton';
+import { Checkbox } from '../buttons/Checkbox';
+import { IonIconButton } from '../buttons/IonIconButton';
+import { LargeIonIconButton } from '../buttons/LargeIonIconButton';
+import { SendButton } from '../buttons/SendButton';
 import { bell, checkMark, share_outline } from '../icons/icons';
-import { LargeIonIconButton } from '../LargeIonIconButton';
-import { SendButton } from '../SendButton';
 import { Section } from './Section';
 
 export function Buttons() {

@@ -1,6 +1,6 @@
-import { BrivetButtonV2 } from '../BrivetButtonV2';
-import { useDialog } from '../Dialog';
-import type { DialogProps } from '../dialogTypes';
+import { BrivetButtonV2 } from '../buttons/BrivetButtonV2';
+import { useDialog } from '../dialog/Dialog';
+import type { DialogProps } from '../dialog/dialogTypes';
 import { Section } from './Section';
 
 const dialogs: Record<string, Omit<DialogProps, 'open'>> = {

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SvgXml } from 'react-native-svg';
-import { BrivetText } from '../BrivetText';
 import { colors } from '../colors';
 import { startDrawables } from '../icons/drawables/start';
 import * as icons from '../icons/icons';
 import { BrivetVectorDrawable, type VectorDrawableName } from '../icons/VectorDrawable';
+import { BrivetText } from '../text/BrivetText';
 import { Section } from './Section';
 
 export function Drawings() {

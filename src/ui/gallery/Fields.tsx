@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { BackButton } from '../BackButton';
+import { BackButton } from '../buttons/BackButton';
 import { colors } from '../colors';
 import { KeyboardOffset } from '../KeyboardOffset';
 import { PasswordInput } from '../PasswordInput';
-import TextWithHighlight from '../TextWithHighlight';
+import TextWithHighlight from '../text/TextWithHighlight';
 import { Section } from './Section';
 
 export function Fields() {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { BrivetSpinner } from '../BrivetSpinner';
-import { BrivetText } from '../BrivetText';
 import { colors } from '../colors';
 import { BrivetVectorDrawable } from '../icons/VectorDrawable';
 import LinearGradientMask from '../LinearGradientMask';
 import { Shimmer } from '../Shimmer';
+import { BrivetText } from '../text/BrivetText';
 import { Section } from './Section';
 
 const gold = {

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { BrivetTextWithEllipsis } from '../BrivetTextWithEllipsis';
-import { CelebBadge } from '../CelebBadge';
-import { CloseButton } from '../CloseButton';
+import { CelebBadge } from '../avatars/CelebBadge';
+import { VectorDrawableBadge } from '../avatars/VectorDrawableBadge';
+import { CloseButton } from '../buttons/CloseButton';
+import { PrimaryActionButton } from '../buttons/PrimaryActionButton';
+import { SecondaryActionButton } from '../buttons/SecondaryActionButton';
 import { colors } from '../colors';
-import { PrimaryActionButton } from '../PrimaryActionButton';
 import { RowItem } from '../RowItem';
-import { SecondaryActionButton } from '../SecondaryActionButton';
-import { VectorDrawableBadge } from '../VectorDrawableBadge';
+import { BrivetTextWithEllipsis } from '../text/BrivetTextWithEllipsis';
 import { Section } from './Section';
 
 export function Rows() {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BrivetText } from '../BrivetText';
+import { BrivetText } from '../text/BrivetText';
 
 export function Section({ title, children }: { title: string; children: ReactNode }) {
   return (

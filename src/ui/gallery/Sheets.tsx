@@ -2,21 +2,21 @@ import { useActionSheet } from '@expo/react-native-action-sheet';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showToast } from '../../native/toast';
-import { AvatarV2 } from '../AvatarV2';
-import { alert } from '../alert';
+import { AvatarV2 } from '../avatars/AvatarV2';
 import { BottomInsetPlaceholder } from '../BottomInsetPlaceholder';
-import { BrivetButtonV2 } from '../BrivetButtonV2';
-import { BrivetText } from '../BrivetText';
+import { BrivetButtonV2 } from '../buttons/BrivetButtonV2';
+import { IconButton } from '../buttons/IconButton';
+import { alert } from '../dialog/alert';
+import { BrivetVectorDrawable } from '../icons/VectorDrawable';
+import { Popover, type PopoverMenuOption } from '../menu/Popover';
+import { usePopover } from '../menu/usePopover';
 import {
   BackdropOpacity,
   DynamicBottomSheetModal,
   type DynamicBottomSheetModalProps,
-} from '../DynamicBottomSheetModal';
-import { IconButton } from '../IconButton';
-import { BrivetVectorDrawable } from '../icons/VectorDrawable';
-import { Popover, type PopoverMenuOption } from '../Popover';
-import { useActionSheetDefaults } from '../useActionSheetDefaults';
-import { usePopover } from '../usePopover';
+} from '../sheets/DynamicBottomSheetModal';
+import { useActionSheetDefaults } from '../sheets/useActionSheetDefaults';
+import { BrivetText } from '../text/BrivetText';
 import { useViewLayout } from '../useViewLayout';
 import { Section } from './Section';
 

@@ -1,5 +1,5 @@
-import { BrivetText, type BrivetTextVariant, type BrivetTextWeight } from '../BrivetText';
-import { BrivetTextWithEllipsis } from '../BrivetTextWithEllipsis';
+import { BrivetText, type BrivetTextVariant, type BrivetTextWeight } from '../text/BrivetText';
+import { BrivetTextWithEllipsis } from '../text/BrivetTextWithEllipsis';
 import { Section } from './Section';
 
 const variants: BrivetTextVariant[] = [

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import { BrivetText } from '../BrivetText';
 import { CameraTheme, cameraThemeValues } from '../cameraThemes';
+import { BrivetText } from '../text/BrivetText';
 import { VideoMoment } from '../VideoMoment';
 import { Section } from './Section';
 

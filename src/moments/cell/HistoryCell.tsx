@@ -1,0 +1,176 @@
+import { memo, useMemo, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { textOnPhoto } from '../../captions/captionStyles';
+import { findEnabledCaptionOverlay } from '../../captions/enabledCaptions';
+import { SentOverlayItem } from '../../captions/SentOverlayItem';
+import { androidOverlayItemsEnabled, androidVideoPlayerEnabled } from '../../core/remoteConfig/values';
+import { doesUserHaveProfileBadge } from '../../core/users';
+import type { PhoneContact } from '../../friends/ContactsProvider';
+import { useCurrentUser } from '../../session/CurrentUserProvider';
+import { colors } from '../../ui/colors';
+import { BrivetText } from '../../ui/text/BrivetText';
+import { IMAGE_BORDER_RADIUS_DIVISOR, useDimensions } from '../../ui/useDimensions';
+import { VideoMoment } from '../../ui/VideoMoment';
+import type { FriendFilterEntry } from '../friendFilter';
+import { getMomentKey } from '../getMomentKey';
+import { useHistoryStackProvider } from '../HistoryStackProvider';
+import {
+  isLocalMoment,
+  isRejectedForAbusiveContent,
+  isUnmergedLocalMoment,
+  type MomentItem,
+} from '../historyItems';
+import { AbusiveContentPreview } from './AbusiveContentPreview';
+import { friendUidToContact } from './friendUidToContact';
+import { HistoryCellBottomData } from './HistoryCellBottomData';
+import { HistoryCellMetadata } from './HistoryCellMetadata';
+import { MomentPicture } from './MomentPicture';
+import { ZoomRotateSnapView } from './ZoomRotateSnapView';
+import { useZoomView } from './ZoomTransitionProvider';
+
+export interface HistoryCellProps {
+  item: MomentItem;
+  /** The moment's age, as text. */
+  createdAt: string;
+  /** Where to load the picture and the video from, in place of the moment's own addresses. */
+  thumbnailUrlOverride?: string;
+  videoUrlOverride?: string;
+  friends: readonly FriendFilterEntry[];
+  contacts: PhoneContact[];
+  /** Somebody looks at this very page. */
+  isInView: boolean;
+  /** It follows two fingers; all others stay as they are. */
+  isZoomable: boolean;
+  zoom: {
+    zoomScale: SharedValue<number>;
+    zoomRotation: SharedValue<number>;
+    isZooming: SharedValue<boolean>;
+  };
+  /** A swipe or two away at most; a video that is further off is a picture. */
+  isNear: boolean;
+  shouldVideoPlay: boolean;
+  /** 0 while the picture flies between pager and grid. */
+  captionFade: SharedValue<number>;
+  /** Lowered by the reply bar while it opens. */
+  replyBylineFade: SharedValue<number>;
+  /** Room that the page keeps free at its bottom. */
+  bottomReserve: number;
+}
+
+/** One moment as a page of the history: the picture with its caption, and who sent it when. */
+export const HistoryCell = memo(function HistoryCell(props: HistoryCellProps) {
+  const { item, createdAt, friends, contacts, isInView, isZoomable, zoom } = props;
+  const { captionFade, replyBylineFade, bottomReserve } = props;
+  const { appHeight, cameraWidth, headerHeight, insets } = useDimensions();
+  const { historyZoomStyle } = useHistoryStackProvider();
+  const picture = useRef<View>(null);
+  const borderRadius = cameraWidth / IMAGE_BORDER_RADIUS_DIVISOR;
+  const zoomView = useZoomView('target', getMomentKey(item), picture, borderRadius);
+  const enabledCaptions = androidOverlayItemsEnabled();
+  const captionOverlay = useMemo(
+    () => findEnabledCaptionOverlay(item.overlays, enabledCaptions),
+    [item.overlays, enabledCaptions],
+  );
+  const captionStyle = useAnimatedStyle(() => ({ opacity: zoom.isZooming.value ? 0 : captionFade.value }));
+  const bylineStyle = useAnimatedStyle(() => ({ opacity: replyBylineFade.value }));
+
+  return (
+    <View
+      style={[
+        styles.page,
+        { height: appHeight, paddingTop: insets.top + headerHeight, paddingBottom: bottomReserve },
+      ]}
+    >
+      <ZoomRotateSnapView scale={zoom.zoomScale} rotation={zoom.zoomRotation} isActive={isZoomable}>
+        <View
+          ref={picture}
+          collapsable={false}
+          style={[styles.picture, { width: cameraWidth, borderRadius }, zoomView.style]}
+        >
+          <Media {...props} />
+          <Animated.View style={[styles.caption, captionStyle]}>
+            {captionOverlay ? (
+              <SentOverlayItem item={captionOverlay} playing={isInView} />
+            ) : (
+              item.caption && (
+                <BrivetText variant="chatMessage" weight={600} fontSize={19} style={styles.plainCaption}>
+                  {item.caption}
+                </BrivetText>
+              )
+            )}
+          </Animated.View>
+        </View>
+      </ZoomRotateSnapView>
+      <Animated.View style={[styles.byline, { width: cameraWidth }, historyZoomStyle]}>
+        <Animated.View style={bylineStyle}>
+          <HistoryCellBottomData
+            unsent={isUnmergedLocalMoment(item) ? item : undefined}
+            metadata={
+              <HistoryCellMetadata
+                sender={friendUidToContact(friends, contacts, item.user)}
+                showProfileBadge={useProfileBadge(item.user, friends)}
+                createdAt={createdAt}
+                captionOverlay={captionOverlay}
+              />
+            }
+          />
+        </Animated.View>
+      </Animated.View>
+    </View>
+  );
+});
+
+function Media({ item, thumbnailUrlOverride, videoUrlOverride, isNear, shouldVideoPlay }: HistoryCellProps) {
+  const thumbnailUrl = thumbnailUrlOverride ?? item.thumbnail_url;
+  const videoUrl = videoUrlOverride ?? item.video_url;
+  if (isRejectedForAbusiveContent(item)) {
+    return (
+      <AbusiveContentPreview
+        thumbnailUrl={thumbnailUrl}
+        variant="timeline"
+        isVideo={Boolean(videoUrl)}
+        style={StyleSheet.absoluteFill}
+      />
+    );
+  }
+  if (videoUrl && isNear && androidVideoPlayerEnabled()) {
+    return (
+      <VideoMoment
+        videoUrl={videoUrl}
+        thumbnailUrl={thumbnailUrl}
+        isLocalMoment={isLocalMoment(item)}
+        shouldVideoPlay={shouldVideoPlay}
+      />
+    );
+  }
+  return <MomentPicture uri={thumbnailUrl} />;
+}
+
+function useProfileBadge(sender: string, friends: readonly FriendFilterEntry[]) {
+  const { currentUser } = useCurrentUser();
+  const person = currentUser?.uid === sender ? currentUser : friends.find(({ uid }) => uid === sender);
+  return doesUserHaveProfileBadge(person?.badge);
+}
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', justifyContent: 'center' },
+  picture: { aspectRatio: 1, overflow: 'hidden', backgroundColor: colors.WHITE05 },
+  caption: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 20,
+    paddingHorizontal: 20,
+    alignItems: 'center',
+  },
+  plainCaption: {
+    ...textOnPhoto,
+    overflow: 'hidden',
+    borderRadius: 32,
+    paddingVertical: 5,
+    paddingHorizontal: 20,
+    backgroundColor: colors.BLACK40,
+  },
+  byline: { paddingTop: '4%', paddingHorizontal: 20 },
+});

@@ -1,0 +1,68 @@
+import { StyleSheet } from 'react-native';
+import type { MomentOverlay } from '../../captions/momentOverlay';
+import { AvatarV2InnerCircle } from '../../ui/avatars/AvatarV2InnerCircle';
+import { CelebBadge } from '../../ui/avatars/CelebBadge';
+import { VectorDrawableBadge } from '../../ui/avatars/VectorDrawableBadge';
+import { colors } from '../../ui/colors';
+import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
+import { BrivetText } from '../../ui/text/BrivetText';
+import { BrivetTextWithEllipsis } from '../../ui/text/BrivetTextWithEllipsis';
+import type { SenderDisplay } from './friendUidToContact';
+
+interface Props {
+  sender: SenderDisplay;
+  showProfileBadge: boolean;
+  /** The moment's age, as text. */
+  createdAt: string;
+  captionOverlay: MomentOverlay | null;
+}
+
+const BADGE = { badgeSize: 16, iconSize: 10, insetColor: colors.BLACK };
+
+/** Who sent a moment, and when. */
+export function HistoryCellMetadata({ sender, showProfileBadge, createdAt, captionOverlay }: Props) {
+  const { firstName, profilePictureUrl: profile_picture_url, celebrity } = sender;
+  return (
+    <>
+      {profile_picture_url && (
+        <AvatarV2InnerCircle
+          size="xs"
+          contactOrUser={{ first_name: firstName, last_name: '', profile_picture_url }}
+        />
+      )}
+      <BrivetTextWithEllipsis variant="title3" weight={700} color="WHITE90" style={styles.name}>
+        {firstName}
+      </BrivetTextWithEllipsis>
+      {celebrity ? (
+        <CelebBadge {...BADGE} />
+      ) : (
+        showProfileBadge && <VectorDrawableBadge resourceName="ic_gold_heart" {...BADGE} />
+      )}
+      <BrivetText variant="title3" weight={600} color="WHITE40">
+        {createdAt}
+      </BrivetText>
+      {captionOverlay?.data.type === 'music' && <MusicServices song={captionOverlay.data.payload ?? {}} />}
+    </>
+  );
+}
+
+/** Where the song of the caption can be heard. */
+const MusicServices = ({ song }: { song: Record<string, unknown> }) => (
+  <>
+    <BrivetText variant="body" weight={700} color="WHITE20">
+      |
+    </BrivetText>
+    {'spotify_url' in song && (
+      <BrivetVectorDrawable resourceName="ic_spotify_icon_and_name" style={styles.spotify} />
+    )}
+    {'apple_music_url' in song && (
+      <BrivetVectorDrawable resourceName="ic_apple_music_icon_and_name" style={styles.appleMusic} />
+    )}
+  </>
+);
+
+const styles = StyleSheet.create({
+  name: { flexShrink: 1 },
+  spotify: { width: 67, height: 20, tintColor: colors.WHITE40 },
+  appleMusic: { width: 57, height: 14, tintColor: colors.WHITE40 },
+});

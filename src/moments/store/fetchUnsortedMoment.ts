@@ -1,0 +1,23 @@
+import type { Dispatch } from 'react';
+import { logDocumentFailure } from '../../core/logDocumentFailure';
+import { historyEntry } from '../../core/paths';
+import { getDoc } from '../../native/documents';
+import type { HistoryEntry } from '../historyEntry';
+import type { HistoryActionV2 } from './historyState';
+import { readHistoryEntry } from './readHistoryEntry';
+
+/** Reads one moment of the user's history, wherever in it that is. */
+export async function fetchUnsortedMoment(
+  uid: string,
+  momentUid: string,
+  dispatch: Dispatch<HistoryActionV2>,
+) {
+  try {
+    const entry = (await getDoc(historyEntry<HistoryEntry>(uid, momentUid))).data();
+    if (entry) {
+      dispatch({ type: 'unsortedMomentsFetch/finish', moment: readHistoryEntry({ data: () => entry }) });
+    }
+  } catch (error) {
+    logDocumentFailure('Unsorted moment fetch error.', error);
+  }
+}

@@ -1,0 +1,122 @@
+import type { LocalMoment } from '../localMoment';
+import type { HistoryActionV2, HistoryStateV2 } from './historyState';
+import { isOnServer } from './reconcileMoments';
+
+export type LocalMomentAction = Extract<
+  HistoryActionV2,
+  {
+    type:
+      | 'addAndEnqueueLocalMoment'
+      | 'retryLocalMoment'
+      | 'removeLocalMoment'
+      | 'uploadQueue/start'
+      | 'uploadQueue/success'
+      | 'uploadQueue/error'
+      | 'loadCachedLocalMoments';
+  }
+>;
+
+/** What becomes of the photos that this phone sends. One upload runs at a time. */
+export function localMomentsReducer(state: HistoryStateV2, action: LocalMomentAction): HistoryStateV2 {
+  const { localMoments, uploadQueue } = state;
+  switch (action.type) {
+    case 'addAndEnqueueLocalMoment': {
+      const { moment } = action;
+      if (moment.md5 in localMoments || isOnServer(state, moment)) return state;
+      return { ...change(state, moment), uploadQueue: [...uploadQueue, moment.md5] };
+    }
+    case 'retryLocalMoment': {
+      const moment = localMoments[action.md5];
+      if (moment?.upload_status !== 'error' || moment.abusive_content) return state;
+      const retried: LocalMoment = {
+        ...moment,
+        upload_status: 'queued',
+        retry_attempts: moment.retry_attempts + 1,
+      };
+      return { ...change(state, retried), uploadQueue: [...uploadQueue, moment.md5] };
+    }
+    case 'removeLocalMoment': {
+      const moment = localMoments[action.md5];
+      const next = moment ? change(state, { ...moment, upload_status: 'pending_deletion' }) : state;
+      return withoutQueued(next, action.md5);
+    }
+    case 'uploadQueue/start':
+      return startUpload(state, action.uploadStartTime);
+    case 'uploadQueue/success':
+      return endUpload(state, action.md5, (sent) => ({ ...sent, upload_status: 'uploaded' }));
+    case 'uploadQueue/error':
+      return endUpload(state, action.md5, ({ upload_start_time: _, ...failed }) => ({
+        ...failed,
+        upload_status: 'error',
+        ...(action.abusiveContent && { abusive_content: true }),
+      }));
+    case 'loadCachedLocalMoments': {
+      const restored = Object.values(action.localMoments)
+        .filter((moment) => !isFinished(moment) && !isOnServer(state, moment))
+        .map((moment) => [moment.md5, restore(moment, state.serverMomentsSnapshotFetched)]);
+      return {
+        ...state,
+        // What was taken since the start is kept as well, and is already on its way.
+        localMoments: { ...Object.fromEntries(restored), ...localMoments },
+        cacheRestorationTimestamp: action.restoredAt,
+      };
+    }
+    default:
+      throw new Error(`Exhaustive check failed for action ${JSON.stringify(action satisfies never)}`);
+  }
+}
+
+/** After the server has spoken, what it doesn't have can only be sent again by hand. */
+export function failUnansweredMoments(state: HistoryStateV2): HistoryStateV2 {
+  const failed = Object.values(state.localMoments)
+    .filter(({ upload_status }) => upload_status === 'awaiting_reconciliation')
+    .map((moment) => [moment.md5, { ...moment, upload_status: 'error' }]);
+  const localMoments =
+    failed.length > 0 ? { ...state.localMoments, ...Object.fromEntries(failed) } : state.localMoments;
+  return { ...state, localMoments, serverMomentsSnapshotFetched: true };
+}
+
+const isFinished = ({ upload_status }: LocalMoment) =>
+  upload_status === 'uploaded' || upload_status === 'pending_deletion';
+
+/** How far its upload had come is not known. */
+function restore(moment: LocalMoment, hasServerSpoken: boolean): LocalMoment {
+  if (moment.abusive_content) return moment;
+  return {
+    ...moment,
+    persisted_count: (moment.persisted_count ?? 0) + 1,
+    upload_status: hasServerSpoken ? 'error' : 'awaiting_reconciliation',
+  };
+}
+
+/** Takes up the head of the queue, or drops it when there is nothing left to do for it. */
+function startUpload(state: HistoryStateV2, uploadStartTime: number): HistoryStateV2 {
+  const [md5] = state.uploadQueue;
+  if (state.processingUpload || md5 === undefined) return state;
+  const moment = state.localMoments[md5];
+  if (moment?.upload_status !== 'queued') return withoutQueued(state, md5);
+  const started: LocalMoment = {
+    ...moment,
+    upload_status: 'uploading',
+    upload_start_time: uploadStartTime,
+  };
+  return { ...change(state, started), processingUpload: true };
+}
+
+/** Frees the queue. A moment whose copy has come back, or that was deleted meanwhile, stays retired. */
+function endUpload(state: HistoryStateV2, md5: string, update: (moment: LocalMoment) => LocalMoment) {
+  const moment = state.localMoments[md5];
+  const isRetired = !moment || moment.upload_status === 'pending_deletion';
+  const next = isRetired ? state : change(state, update(moment));
+  return { ...withoutQueued(next, md5), processingUpload: false };
+}
+
+const change = (state: HistoryStateV2, moment: LocalMoment): HistoryStateV2 => ({
+  ...state,
+  localMoments: { ...state.localMoments, [moment.md5]: moment },
+});
+
+const withoutQueued = (state: HistoryStateV2, md5: string): HistoryStateV2 =>
+  state.uploadQueue.includes(md5)
+    ? { ...state, uploadQueue: state.uploadQueue.filter((queued) => queued !== md5) }
+    : state;

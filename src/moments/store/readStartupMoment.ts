@@ -1,0 +1,30 @@
+import { z } from 'zod';
+import { logger } from '../../core/logger';
+import { Timestamp } from '../../native/documents';
+import type { HistoryEntry } from '../historyEntry';
+import { readLatestMoment } from '../widgetBridge';
+
+const StartupMomentSchema = z.object({
+  canonical_uid: z.string(),
+  image: z.string(),
+  user: z.string(),
+  date: z.object({ seconds: z.int(), nanoseconds: z.int() }),
+  caption: z.string().optional(),
+  video_url: z.string().optional(),
+  md5: z.string().optional(),
+  overlays: z.array(z.custom<NonNullable<HistoryEntry['overlays']>[number]>()).optional(),
+  group_id: z.string().nullish(),
+});
+
+/** The moment that the widget shows. The history can begin with it before any server answers. */
+export async function readStartupMoment(): Promise<HistoryEntry | null> {
+  try {
+    const { data } = StartupMomentSchema.safeParse(await readLatestMoment());
+    if (!data) return null;
+    const { image, date, ...moment } = data;
+    return { ...moment, thumbnail_url: image, date: new Timestamp(date.seconds, date.nanoseconds) };
+  } catch (cause) {
+    logger.error(new Error('Failed to load the startup LATEST_MOMENT', { cause }), 'HistoryProvider');
+    return null;
+  }
+}

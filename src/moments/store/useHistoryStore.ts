@@ -1,0 +1,83 @@
+import { type Dispatch, useEffect, useState, useSyncExternalStore } from 'react';
+import { useBlockedUsers } from '../../friends/BlockedUsersProvider';
+import { useFriends } from '../../friends/FriendsProvider';
+import type { HistoryEntry } from '../historyEntry';
+import { advanceCatchUpLastSeen } from './advanceCatchUpLastSeen';
+import { createNextPageFetcher } from './createNextPageFetcher';
+import { fetchUnsortedMoment } from './fetchUnsortedMoment';
+import { followDeletedMoments } from './followDeletedMoments';
+import type { HistoryActionV2, HistoryPagination } from './historyState';
+import { createHistoryStore } from './historyStore';
+import { readCachedWindow } from './historyWindow';
+import { keepHistory } from './keepHistory';
+import { readStartupMoment } from './readStartupMoment';
+
+export interface HistoryOperations {
+  historyDispatchV2: Dispatch<HistoryActionV2>;
+  /** Notes that the user has seen the newest moment. */
+  advanceCatchUpLastSeen: () => void;
+  /** Asks for older moments, of everyone or of one friend. */
+  fetchNextPage: (friendUid?: string) => void;
+  /** Asks for moments by their ids, wherever in the history they are. */
+  fetchUnsortedMoments: (momentUids: readonly string[]) => void;
+}
+
+/** One user's history: filled from this phone, and told of friends, blocks and deletions. */
+export function useHistoryStore(uid: string | null) {
+  const [store] = useState(createHistoryStore);
+  const state = useSyncExternalStore(store.subscribe, store.getState);
+  const { dispatch } = store;
+  const [cachedWindow, setCachedWindow] = useState<HistoryPagination | 'empty' | null>(null);
+  /** What the home-screen widget showed; undefined while that is being read. */
+  const [startupMoment, setStartupMoment] = useState<HistoryEntry | null>();
+
+  useEffect(() => {
+    if (!uid) return;
+    const keeping = new AbortController();
+    const { signal } = keeping;
+    // Read before anything is kept, which would overwrite it.
+    readCachedWindow(uid).then((window) => signal.aborted || setCachedWindow(window));
+    keepHistory({ uid, store, signal });
+    readStartupMoment().then((moment) => {
+      if (signal.aborted) return;
+      if (moment) dispatch({ type: 'addMany', moments: [moment] });
+      setStartupMoment(moment);
+    });
+    return () => keeping.abort();
+  }, [uid, store, dispatch]);
+
+  const { friendsMinusHidden, hiddenFriendUids } = useFriends();
+  useEffect(() => {
+    if (!uid) return;
+    const friendsUids = [...Object.keys(friendsMinusHidden), uid];
+    dispatch({ type: 'setFriends', friendsUids, hiddenFriendUids: [...hiddenFriendUids] });
+  }, [uid, dispatch, friendsMinusHidden, hiddenFriendUids]);
+
+  const { blockedUsers, loaded } = useBlockedUsers();
+  useEffect(() => {
+    if (!loaded) return;
+    dispatch({ type: 'setBlockedUsers', blockedUserUids: blockedUsers.map((user) => user.uid) });
+  }, [dispatch, blockedUsers, loaded]);
+
+  const { deletedMomentsInitTimestamp: since } = state;
+  useEffect(() => {
+    if (!uid || !since) return;
+    return followDeletedMoments(uid, since, (uids) => dispatch({ type: 'addDeletedMoments', uids }));
+  }, [uid, dispatch, since]);
+
+  const [operations] = useState((): HistoryOperations => {
+    const advanceLastSeen = () => advanceCatchUpLastSeen(store.getState());
+    const shared = { historyDispatchV2: dispatch, advanceCatchUpLastSeen: advanceLastSeen };
+    if (!uid) return { ...shared, fetchNextPage() {}, fetchUnsortedMoments() {} };
+    const nextPageFetcher = createNextPageFetcher(uid, dispatch);
+    const singleMomentFetch = (momentUid: string) => fetchUnsortedMoment(uid, momentUid, dispatch);
+    return {
+      ...shared,
+      fetchNextPage: (friendUid) => dispatch({ type: 'nextPageFetch/start', friendUid, nextPageFetcher }),
+      fetchUnsortedMoments: (uids) =>
+        dispatch({ type: 'unsortedMomentsFetch/start', uids, singleMomentFetch }),
+    };
+  });
+
+  return { state, cachedWindow, startupMoment, operations };
+}

@@ -1,0 +1,85 @@
+import { randomUUID } from 'expo-crypto';
+import type { MomentOverlay } from '../../captions/momentOverlay';
+import {
+  imageStorageBucket,
+  imageUploadCacheControl,
+  videoStorageBucket,
+  videoUploadCacheControl,
+} from '../../core/remoteConfig/values';
+import { postMomentV2 } from '../../core/serverFunctions';
+import { getDownloadUrl, uploadFile } from '../../native/storage';
+import type { LocalMoment } from '../localMoment';
+import { getStreakUploadPayload, type StreakRecord } from '../streak';
+import { getFileExtension } from './getFileExtension';
+import { assertPostMomentSucceeded } from './postMomentError';
+import { toFileUri } from './toFileUri';
+
+interface PostMomentRequest {
+  thumbnail_url: string;
+  caption?: string;
+  /** Empty for all friends or a group. */
+  recipients: string[];
+  overlays?: MomentOverlay[];
+  /** By which the server knows a moment that it already has. */
+  md5: string;
+  update_streak_for_yyyymmdd?: number;
+  group?: { id: string; message_client_token: string };
+  video_url?: string;
+}
+
+/**
+ * Puts the moment's files into storage and posts it. Each step asks first whether it is still wanted:
+ * whoever signs in next must not post the former user's photo.
+ */
+export async function uploadImages(
+  { thumbnail_url, video_url, caption, recipients, md5, group_id, user }: LocalMoment,
+  overlays: MomentOverlay[] | undefined,
+  signal: AbortSignal,
+): Promise<{ thumbnailSize: number; contentType: string; streak?: StreakRecord }> {
+  const folder = `users/${user}/moments`;
+  const extension = getFileExtension(thumbnail_url);
+
+  const thumbnail = await store(signal, {
+    bucket: imageStorageBucket(),
+    path: `${folder}/thumbnails/${randomUUID()}${extension}`,
+    uri: thumbnail_url,
+    cacheControl: imageUploadCacheControl(),
+  });
+  const video =
+    video_url &&
+    (await store(signal, {
+      bucket: videoStorageBucket(),
+      path: `${folder}/videos/${randomUUID()}.mp4`,
+      uri: toFileUri(video_url),
+      cacheControl: videoUploadCacheControl(),
+    }));
+
+  const request: PostMomentRequest = {
+    thumbnail_url: thumbnail.url,
+    caption,
+    recipients,
+    overlays,
+    md5,
+    ...(await getStreakUploadPayload()),
+    ...(group_id && { group: { id: group_id, message_client_token: '' } }),
+    ...(video && { video_url: video.url }),
+  };
+  assertWanted(signal);
+  const reply = await postMomentV2(request);
+  assertPostMomentSucceeded(reply);
+  return {
+    thumbnailSize: thumbnail.size,
+    contentType: extension === '.webp' ? 'image/webp' : 'image/jpeg',
+    streak: reply.data.streak as StreakRecord | undefined,
+  };
+}
+
+async function store(signal: AbortSignal, file: Parameters<typeof uploadFile>[0]) {
+  assertWanted(signal);
+  const { fullPath, size } = await uploadFile(file);
+  return { url: await getDownloadUrl({ bucket: file.bucket, path: fullPath }), size };
+}
+
+function assertWanted({ aborted }: AbortSignal) {
+  if (aborted) throw new Error('The upload was ended: its sender has signed out.');
+}

@@ -1,0 +1,320 @@
+import { waitFor } from '@testing-library/react';
+import type { MomentEntry } from '../../../backend/moments';
+import { READY_PASSWORD } from '../../../backend/readyPeople';
+import { startTestBackend } from '../../../scripts/test/backend';
+import { dieAtStep } from '../../../scripts/test/suddenDeath';
+import { makeUploadRequest } from '../../../scripts/test/uploadRequest';
+import { purgeDirectory } from '../../core/files';
+import { createQueryClient } from '../../core/queryCache';
+import { override } from '../../core/remoteConfig/service';
+import { cacheMMKV } from '../../core/stores/cache';
+import { followHistory } from '../../history/followHistory';
+import { signInWithEmailAndPassword, signOut } from '../../native/auth';
+import { fileExists, writeText } from '../../native/files';
+import { getVideoStill, saveCanvas } from '../../native/images';
+import { createHistoryStore } from '../store/historyStore';
+import { keepHistory } from '../store/keepHistory';
+import { onStreakUpdated } from '../streak';
+import { addToUploadQueue } from './addToUploadQueue';
+import type { UploadRequest } from './createLocalMoment';
+import { fetchLocationByIdWithTimeout } from './fetchLocationById';
+import { processUploadQueue } from './uploadQueue';
+
+// A simulated page plays no videos.
+jest.mock('../../native/images', () => ({
+  ...jest.requireActual('../../native/images'),
+  getVideoStill: jest.fn(),
+}));
+
+const backend = startTestBackend();
+const signIn = (name: string) => signInWithEmailAndPassword(`${name}@example.com`, READY_PASSWORD);
+
+const settings = { android_upload_thumbnail_image_size: 60 };
+
+beforeEach(async () => {
+  await override(settings);
+  jest.spyOn(console, 'error').mockImplementation();
+  await signIn('ada');
+});
+afterEach(async () => {
+  app.close();
+  await signOut();
+  cacheMMKV.clearAll();
+  await purgeDirectory('uploads');
+});
+
+let app: ReturnType<typeof startApp>;
+
+/** One run of the app on Ada's phone, with all that sending needs. */
+function openApp() {
+  app = startApp();
+  app.restoreUnsent();
+}
+
+function startApp() {
+  const store = createHistoryStore();
+  const controller = new AbortController();
+  const { signal } = controller;
+  const queryClient = createQueryClient();
+  queryClient.setDefaultOptions({ queries: { retry: false } });
+
+  const sendNext = () => {
+    const { uploadQueue, processingUpload, ...state } = store.getState();
+    const disabled = !state.cacheRestorationTimestamp || !state.serverMomentsSnapshotFetched;
+    processUploadQueue(
+      { uploadQueue, processingUpload, disabled },
+      {
+        dispatch: store.dispatch,
+        fetchLocation: (id, token) => fetchLocationByIdWithTimeout(queryClient, id, 'en-US', token),
+        scheduleReminders() {},
+        now: () => performance.now(),
+        signal,
+      },
+    );
+  };
+  store.subscribe(() => queueMicrotask(sendNext));
+  store.dispatch({ type: 'setFriends', friendsUids: ['ada', 'ben'], hiddenFriendUids: [] });
+  followHistory({ uid: 'ada', storedWindow: null, dispatch: store.dispatch, signal });
+
+  const getUnsent = () =>
+    Object.values(store.getState().localMoments).filter(
+      ({ upload_status }) => upload_status !== 'pending_deletion',
+    );
+  return {
+    getUnsent,
+    restoreUnsent: () => keepHistory({ uid: 'ada', store, signal }),
+    send: (uri: string, rest: Partial<UploadRequest>) =>
+      addToUploadQueue(
+        makeUploadRequest({ type: 'capturedImage', uri, width: 60, height: 60 }, rest),
+        'ada',
+        store.dispatch,
+      ),
+    /** What the history shows under a caption. */
+    getShown(caption: string) {
+      const { filteredAndSorted, moments } = store.getState();
+      const arrived = filteredAndSorted.map((uid) => moments[uid]);
+      return [...getUnsent(), ...arrived].filter((moment) => moment?.caption === caption);
+    },
+    /** Until each photo has either arrived or waits for another try. */
+    settle: () =>
+      waitFor(() => {
+        expect(store.getState()).toMatchObject({
+          serverMomentsSnapshotFetched: true,
+          cacheRestorationTimestamp: expect.anything(),
+        });
+        expect(getUnsent().filter(({ upload_status }) => upload_status !== 'error')).toEqual([]);
+      }),
+    retry() {
+      for (const { md5 } of getUnsent()) store.dispatch({ type: 'retryLocalMoment', md5 });
+    },
+    close: () => controller.abort(),
+  };
+}
+
+let pictures = 0;
+/** Each one differs: equal ones are one moment. */
+async function takePicture() {
+  const canvas = new OffscreenCanvas(60, 60);
+  const context = canvas.getContext('2d') as OffscreenCanvasRenderingContext2D;
+  context.fillStyle = 'white';
+  context.fillRect(0, 0, 60, 60);
+  context.fillStyle = 'black';
+  context.fillRect(0, 0, 10 + (pictures % 50), 10 + Math.floor(pictures / 50) * 5);
+  pictures++;
+  return (await saveCanvas(canvas, 'png')).uri;
+}
+
+const getHistory = (uid: string) =>
+  backend()
+    .documents.list<MomentEntry>(`history/${uid}/entries`, 'brivet')
+    .map(({ data }) => data)
+    .sort((one, other) => one.date.toMillis() - other.date.toMillis());
+const getReceived = (caption: string) => getHistory('ben').filter((entry) => entry.caption === caption);
+
+/** Sends a photo, kills the app at that step, opens it again, and sends what is left. */
+async function sendThroughDeath(step: number, when: 'before' | 'after') {
+  const caption = `${when} step ${step}`;
+  const picture = await takePicture();
+  openApp();
+  const death = dieAtStep(step, when);
+  let wasAccepted = false;
+  app.send(picture, { caption }).then(() => {
+    wasAccepted = true;
+  });
+  await waitFor(() => expect(death.hasDied() || app.getShown(caption)[0]?.canonical_uid).toBeTruthy());
+  const hasDied = death.hasDied();
+  app.close();
+  death.restart();
+
+  openApp();
+  await app.settle();
+  expect(app.getShown(caption)).toHaveLength(wasAccepted ? 1 : 0);
+  for (const { thumbnail_url } of app.getUnsent()) expect(await fileExists(thumbnail_url)).toBe(true);
+  app.retry();
+  await app.settle();
+  expect(app.getUnsent()).toEqual([]);
+  expect(app.getShown(caption)).toHaveLength(wasAccepted ? 1 : 0);
+  expect(getReceived(caption)).toHaveLength(wasAccepted ? 1 : 0);
+  app.close();
+  return hasDied;
+}
+
+test('an app that dies before or after any step of sending has the photo once and delivers it once', async () => {
+  let step = 1;
+  while ((await sendThroughDeath(step, 'before')) && (await sendThroughDeath(step, 'after'))) step++;
+  expect(step).toBeGreaterThan(7);
+});
+
+test('a photo that is sent before the last unsent ones are read is kept and sent like any other', async () => {
+  app = startApp();
+  await app.send(await takePicture(), { caption: 'first' });
+  app.close();
+
+  openApp();
+  await app.settle();
+  expect(app.getShown('first')).toMatchObject([{ upload_status: 'error' }]);
+  app.close();
+
+  app = startApp();
+  await app.send(await takePicture(), { caption: 'second' });
+  app.restoreUnsent();
+  await app.settle();
+  expect(app.getUnsent()).toMatchObject([{ caption: 'first' }]);
+  expect(getReceived('second')).toHaveLength(1);
+});
+
+test('a video arrives with a still picture, also when the system has cleared the recording', async () => {
+  const picture = await takePicture();
+  jest.mocked(getVideoStill).mockResolvedValueOnce({ uri: picture, width: 60, height: 60 });
+  await writeText('file:///cache/square.webm', 'frames');
+  const paths = { uri: '/cache/cleared.webm', croppedUri: '/cache/square.webm' };
+  openApp();
+  await app.send(picture, {
+    caption: 'video',
+    mediaToUpload: { type: 'capturedVideo', duration: 2, ...paths },
+  });
+  await app.settle();
+  const [received] = getReceived('video');
+  const video = await fetch(String(received?.video_url));
+  expect(video.headers.get('content-type')).toBe('video/mp4');
+  expect(await video.text()).toBe('frames');
+  expect((await fetch(String(received?.thumbnail_url))).headers.get('content-type')).toBe('image/webp');
+});
+
+test.each([
+  ['is out of order', { fails: true }, 0],
+  ['refuses it', { refusal: { status: 500, errors: [] } }, 0],
+  ['calls it abusive, which phones heed only when told to', { refusal: { status: 451, errors: ['No'] } }, 0],
+  ['takes it but loses the answer', { losesAnswer: true }, 1],
+])('a photo stays and can be sent again when the server %s', async (caption, outage, received) => {
+  openApp();
+  const mend = backend().outages.start('postMomentV2', outage);
+  await app.send(await takePicture(), { caption });
+  await app.settle();
+  expect(app.getShown(caption)).toHaveLength(1);
+  expect(app.getUnsent()).toHaveLength(1 - received);
+  expect(getReceived(caption)).toHaveLength(received);
+
+  mend();
+  app.retry();
+  await app.settle();
+  expect(app.getUnsent()).toEqual([]);
+  expect(app.getShown(caption)).toHaveLength(1);
+  expect(getReceived(caption)).toHaveLength(1);
+});
+
+test('an abusive photo is never sent again', async () => {
+  await override({ ...settings, android_abusive_content_handling_enabled: true });
+  openApp();
+  const mend = backend().outages.start('postMomentV2', { refusal: { status: 451, errors: ['No'] } });
+  await app.send(await takePicture(), { caption: 'abusive' });
+  await app.settle();
+  mend();
+  app.retry();
+  expect(app.getUnsent()).toMatchObject([{ upload_status: 'error', abusive_content: true }]);
+});
+
+test('a hundred photos in a row arrive once each, in their order; a double press is one photo', async () => {
+  openApp();
+  const captions = Array.from({ length: 100 }, (_, index) => `photo ${index}`);
+  for (const caption of captions) {
+    const picture = await takePicture();
+    await Promise.all([app.send(picture, { caption }), app.send(picture, { caption })]);
+  }
+  await waitFor(() => expect(app.getUnsent()).toEqual([]), { timeout: 20_000 });
+  const received = getHistory('ben').map(({ caption }) => caption);
+  expect(received.filter((caption) => caption?.startsWith('photo'))).toEqual(captions);
+}, 30_000);
+
+test('a full phone refuses a photo at once, and still sends the one it has', async () => {
+  openApp();
+  const picture = await takePicture();
+  const fillPhone = () =>
+    jest.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+      throw new DOMException('The phone is full', 'QuotaExceededError');
+    });
+  const disk = fillPhone();
+  await expect(app.send(picture, { caption: 'refused' })).rejects.toThrow('The phone is full');
+  expect(app.getUnsent()).toEqual([]);
+  disk.mockRestore();
+
+  await app.send(picture, { caption: 'kept' });
+  const fullDisk = fillPhone();
+  await app.settle();
+  fullDisk.mockRestore();
+  expect(getReceived('kept')).toHaveLength(1);
+});
+
+test('signing out in the middle ends the upload, whoever signs in next', async () => {
+  openApp();
+  const { fetch } = window;
+  const hasSwitched = new Promise<void>((resolve) => {
+    jest.spyOn(window, 'fetch').mockImplementation(async (input, init) => {
+      const answer = await fetch(input, init);
+      // The last step before the photo is posted.
+      if (!String(input).endsWith('/address')) return answer;
+      jest.mocked(window.fetch).mockRestore();
+      app.close();
+      await signOut();
+      await signIn('ben');
+      resolve();
+      return answer;
+    });
+  });
+  await app.send(await takePicture(), { caption: 'gone' });
+  await hasSwitched;
+  await expect(app.send(await takePicture(), { caption: 'gone' })).rejects.toThrow('signed out');
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(getHistory('ada').filter(({ caption }) => caption === 'gone')).toEqual([]);
+  expect(getReceived('gone')).toEqual([]);
+});
+
+test('what fails after the delivery does not make a photo look unsent', async () => {
+  const stop = onStreakUpdated(() => {
+    throw new Error('A broken listener');
+  });
+  openApp();
+  await app.send(await takePicture(), { caption: 'delivered' });
+  await app.settle();
+  expect(app.getUnsent()).toEqual([]);
+  stop();
+});
+
+test.each([
+  ['school', { location_coords: [52.365, 4.897], mk_poi_category: 'MKPOICategorySchool' }],
+  ['nowhere', {}],
+])(
+  'a place found by its id (%s) arrives with what is known of it, not with the id',
+  async (location_id, found) => {
+    openApp();
+    const makeOverlay = (payload: Record<string, unknown>) => ({
+      overlay_id: 'caption:location',
+      overlay_type: 'caption',
+      data: { type: 'location', payload: { location_name: 'School', ...payload } },
+    });
+    const overlays = [makeOverlay({ location_id, session_token: 'token' })];
+    await app.send(await takePicture(), { caption: location_id, overlays });
+    await app.settle();
+    expect(getReceived(location_id)[0]?.overlays).toEqual([makeOverlay(found)]);
+  },
+);

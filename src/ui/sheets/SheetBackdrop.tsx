@@ -1,0 +1,49 @@
+import { type BottomSheetBackdropProps, useBottomSheet, useBottomSheetInternal } from '@gorhom/bottom-sheet';
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import Animated, { interpolate, useAnimatedReaction, useAnimatedStyle } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { t } from '../../i18n/t';
+import { TouchGate } from '../../native/TouchGate';
+
+interface Props extends BottomSheetBackdropProps {
+  opacity: number;
+  dismissable: boolean;
+}
+
+/** Hides what lies beneath a sheet. From the moment the sheet goes down, touches reach it again. */
+export function SheetBackdrop({ animatedIndex, opacity, dismissable }: Props) {
+  const { close } = useBottomSheet();
+  const { animatedAnimationState } = useBottomSheetInternal();
+  const [covers, setCovers] = useState(true);
+  useAnimatedReaction(
+    () => (animatedAnimationState.value.nextIndex ?? animatedIndex.value) > -1,
+    (current, previous) => {
+      if (current !== previous) scheduleOnRN(setCovers, current);
+    },
+  );
+  const fade = useAnimatedStyle(
+    () => ({ opacity: interpolate(animatedIndex.value, [-1, 0], [0, opacity], 'clamp') }),
+    [opacity],
+  );
+
+  return (
+    <TouchGate open={covers} style={StyleSheet.absoluteFill}>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, fade]}>
+        {dismissable && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={t('dismiss')}
+            style={StyleSheet.absoluteFill}
+            onPress={() => {
+              // Sooner, it is the second half of a double tap on what opened the sheet.
+              if (animatedAnimationState.value.nextIndex === undefined) close();
+            }}
+          />
+        )}
+      </Animated.View>
+    </TouchGate>
+  );
+}
+
+const styles = StyleSheet.create({ backdrop: { backgroundColor: 'black' } });
