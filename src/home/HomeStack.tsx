@@ -2,6 +2,7 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 import { Suspense, useMemo } from 'react';
 import { androidQuorvaleEnabled } from '../core/remoteConfig/values';
 import type { HomeStackParamList } from '../navigation/routes';
+import { transparentPages } from '../navigation/stackOptions';
 import { useAuthState } from '../session/AuthProvider';
 import { colors } from '../ui/colors';
 import { HomeTabs } from './HomeTabs';
@@ -10,12 +11,10 @@ import { forBottomSheetWithoutCardFade } from './modalCardTransition';
 
 const Stack = createStackNavigator<HomeStackParamList>();
 
-const screenOptions = { headerShown: false, cardStyle: { backgroundColor: 'transparent' } };
-
 const modalOptions: StackNavigationOptions = {
   presentation: 'modal',
   cardOverlayEnabled: true,
-  cardStyle: { backgroundColor: colors.BACKGROUND },
+  cardStyle: { flex: 1, backgroundColor: colors.BACKGROUND },
   cardStyleInterpolator: forBottomSheetWithoutCardFade,
 };
 
@@ -27,7 +26,7 @@ export function HomeStack() {
   return (
     <Stack.Navigator
       initialRouteName="HomeTabs"
-      screenOptions={screenOptions}
+      screenOptions={transparentPages}
       screenLayout={({ children }) => <Suspense>{children}</Suspense>}
     >
       <Stack.Screen name="HomeTabs" component={HomeTabs} />
