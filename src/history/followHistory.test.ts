@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react';
 import { Timestamp as StoredTimestamp } from '../../backend/documents/timestamp';
 import { READY_PASSWORD } from '../../backend/readyPeople';
 import { startTestBackend } from '../../scripts/test/backend';
+import type { HistoryEntry } from '../moments/historyEntry';
 import type { HistoryActionV2, HistoryPagination } from '../moments/store/historyState';
 import { signInWithEmailAndPassword } from '../native/auth';
 import { Timestamp } from '../native/documents';
@@ -12,10 +13,10 @@ const ENTRIES = 'history/ada/entries';
 let feed: AbortController;
 
 const at = (day: number) => Timestamp.fromMillis(Date.UTC(2026, 0, day));
-const receive = (canonical_uid: string, day: number) =>
+const receive = (canonical_uid: string, day: number, user = 'ben') =>
   backend().documents.set(
     `${ENTRIES}/${canonical_uid}`,
-    { canonical_uid, user: 'ben', date: StoredTimestamp.fromMillis(at(day).toMillis()), thumbnail_url: 'x' },
+    { canonical_uid, user, date: StoredTimestamp.fromMillis(at(day).toMillis()), thumbnail_url: 'x' },
     'brivet',
   );
 
@@ -28,7 +29,9 @@ function follow(storedWindow: HistoryPagination | null = null) {
     const words = [paginate?.type ?? 'nothing', ...moments.map(({ canonical_uid }) => canonical_uid)];
     told.push(words.join(' ') + (isServerFetch ? ', from the server' : ''));
   };
-  followHistory({ uid: 'ada', storedWindow, dispatch, signal: feed.signal });
+  const onOwnMoments = (own: HistoryEntry[]) =>
+    told.push(`own ${own.map(({ canonical_uid }) => canonical_uid)}`);
+  followHistory({ uid: 'ada', storedWindow, dispatch, onOwnMoments, signal: feed.signal });
   return told;
 }
 
@@ -50,10 +53,12 @@ test('shows the newest, says when the server has spoken though nothing is new, t
 
   receive('c', 3);
   await waitFor(() => expect(told.at(-1)).toBe('growWindow c, from the server'));
+  receive('by ada', 4, 'ada');
+  await waitFor(() => expect(told.at(-1)).toBe('own by ada'));
 
   feed.abort();
   const toldBefore = told.length;
-  receive('d', 4);
+  receive('d', 5);
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(told).toHaveLength(toldBefore);
 });

@@ -25,6 +25,8 @@ interface Feed {
   /** What the run before had loaded and the phone still holds. */
   storedWindow: HistoryPagination | null;
   dispatch: Dispatch<HistoryActionV2>;
+  /** Also hears of what the user sent from another phone. */
+  onOwnMoments?: (moments: HistoryEntry[]) => void;
   signal: AbortSignal;
 }
 
@@ -92,7 +94,7 @@ async function readNewest(uid: string) {
  * The history has to hear of every snapshot, also of an empty one: until the server has spoken, it can't
  * know which unsent photos arrived after all, and holds back all uploads.
  */
-function followNewerEntries({ uid, dispatch, signal }: Feed, bound: ReturnType<typeof endAt>) {
+function followNewerEntries({ uid, dispatch, onOwnMoments, signal }: Feed, bound: ReturnType<typeof endAt>) {
   let failures = 0;
   let stop = () => {};
   const listen = () => {
@@ -111,6 +113,8 @@ function followNewerEntries({ uid, dispatch, signal }: Feed, bound: ReturnType<t
           isServerFetch: !snapshot.metadata.fromCache,
           ...(newest && { paginate: { type: 'growWindow', startAt: newest.date } }),
         });
+        const own = moments.filter(({ user }) => user === uid);
+        if (own.length > 0) onOwnMoments?.(own);
       },
       (error) => {
         logDocumentFailure('History V4 onSnapshot error.', error);

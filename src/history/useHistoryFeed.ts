@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { useJournalingDispatch } from '../journal/JournalingProvider';
 import { useHistory } from '../moments/HistoryProvider';
 import { useAuthState } from '../session/AuthProvider';
 import { followHistory } from './followHistory';
@@ -8,6 +9,7 @@ import { loadDeletedMoments } from './loadDeletedMoments';
 export function useHistoryFeed() {
   const { authUserId: uid } = useAuthState();
   const { cachedWindow, deletedMomentsInitTimestamp, historyDispatchV2: dispatch } = useHistory();
+  const journalingDispatch = useJournalingDispatch();
   const isReady = cachedWindow !== null && deletedMomentsInitTimestamp !== null;
 
   useEffect(() => {
@@ -21,7 +23,13 @@ export function useHistoryFeed() {
     if (!uid || !isReady) return;
     const feed = new AbortController();
     const storedWindow = cachedWindow === 'empty' ? null : cachedWindow;
-    followHistory({ uid, storedWindow, dispatch, signal: feed.signal });
+    followHistory({
+      uid,
+      storedWindow,
+      dispatch,
+      onOwnMoments: (moments) => journalingDispatch({ type: 'newerMomentsArrived', moments }),
+      signal: feed.signal,
+    });
     return () => feed.abort();
-  }, [uid, dispatch, cachedWindow, isReady]);
+  }, [uid, dispatch, journalingDispatch, cachedWindow, isReady]);
 }
