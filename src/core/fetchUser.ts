@@ -27,12 +27,17 @@ export async function fetchUserByUidWithCache(
     safeParseUser(user, 'cache');
     return user;
   }
+  return keepUser(() => fetchUser(uid));
+}
+
+/** Keeps the record that `fetch` brings on the phone, for the next time that somebody asks for that person. */
+export async function keepUser(fetch: () => Promise<User | null>): Promise<User | null> {
   const reader = getCurrentUser()?.uid;
-  const user = await fetchUser(uid);
+  const user = await fetch();
   // Whoever has signed out meanwhile leaves nobody's profile on the phone.
   if (user && getCurrentUser()?.uid === reader) {
-    cache.setUser(uid, user);
-    cache.setTimestamp(uid, Date.now());
+    cache.setUser(user.uid, user);
+    cache.setTimestamp(user.uid, Date.now());
   }
   return user;
 }
