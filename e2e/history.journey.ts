@@ -10,6 +10,12 @@ async function beginSwipe(phone: Page) {
   await phone.mouse.move(206, 150, { steps: 6 });
 }
 
+async function layFingersOn(phone: Page) {
+  const screen = await phone.context().newCDPSession(phone);
+  return (type: 'touchStart' | 'touchMove' | 'touchEnd', ...at: [x: number, y: number][]) =>
+    screen.send('Input.dispatchTouchEvent', { type, touchPoints: at.map(([x, y], id) => ({ x, y, id })) });
+}
+
 test('photos that arrive take nobody away from the one they look at or swipe to', async ({
   openPhoneOf,
   backend,
@@ -101,9 +107,7 @@ test('two fingers zoom a photo, and one turns the page again afterwards', async 
   const caption = phone.getByText('Good morning from the hill');
   await expect(caption).toBeInViewport({ ratio: 1 });
 
-  const screen = await phone.context().newCDPSession(phone);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...at: [x: number, y: number][]) =>
-    screen.send('Input.dispatchTouchEvent', { type, touchPoints: at.map(([x, y], id) => ({ x, y, id })) });
+  const touch = await layFingersOn(phone);
   const getWidth = async () => (await caption.boundingBox())?.width ?? 0;
   const width = await getWidth();
   await touch('touchStart', [180, 380], [230, 380]);
@@ -116,4 +120,21 @@ test('two fingers zoom a photo, and one turns the page again afterwards', async 
   for (let y = 650; y >= 100; y -= 50) await touch('touchMove', [206, y]);
   await touch('touchEnd');
   await expect(phone.getByText('Look at that sky')).toBeInViewport({ ratio: 1 });
+});
+
+test('whoever swipes to the camera right after a zoom gets there and stays', async ({ openPhoneOf }) => {
+  const phone = await openPhoneOf('ada');
+  await phone.getByText('History', { exact: true }).click();
+  await expect(phone.getByText('Good morning from the hill')).toBeInViewport({ ratio: 1 });
+  const touch = await layFingersOn(phone);
+  await touch('touchStart', [180, 380], [230, 380]);
+  for (const by of [20, 40, 60, 80]) await touch('touchMove', [180 - by, 380], [230 + by, 380]);
+  await touch('touchEnd');
+  await touch('touchStart', [206, 200]);
+  for (let y = 250; y <= 850; y += 50) await touch('touchMove', [206, y]);
+  await touch('touchEnd');
+
+  // Longer than the photo takes back to its place.
+  await phone.waitForTimeout(1000);
+  await expect(phone.getByRole('button', { name: 'Take a photo' })).toBeInViewport({ ratio: 1 });
 });

@@ -1,5 +1,5 @@
 import { DateTime } from 'luxon';
-import { memo, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { memo, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
@@ -8,12 +8,18 @@ import { useAppState } from '../core/useAppState';
 import { useContacts } from '../friends/ContactsProvider';
 import { HistoryFriendCard } from '../friends/HistoryFriendCard';
 import { createdAtString } from '../i18n/dateLabels';
+import type { ActiveReactionsToPlay } from '../moments/activity/ReactionReplay';
 import { HistoryCell } from '../moments/cell/HistoryCell';
 import { getItemKey } from '../moments/getItemKey';
 import { getMomentKey } from '../moments/getMomentKey';
 import { useHistory } from '../moments/HistoryProvider';
 import { useHistoryStackProvider } from '../moments/HistoryStackProvider';
 import { type HistoryItem, isHistoryFriendCard, isNonMomentHistoryCard } from '../moments/historyItems';
+import {
+  type PlayReactionsParams,
+  type ReactionEmitterHandle,
+  useReactions,
+} from '../moments/ReactionsProvider';
 import { useScrollAtRest } from '../native/scrollAtRest';
 import {
   useHistoryGalleryActionRef,
@@ -29,13 +35,15 @@ import { setHasZoomedHistory } from '../telemetry/userProperties';
 import { useDimensions } from '../ui/useDimensions';
 import { EmptyState } from './EmptyState';
 import { getPictureUrl } from './getPictureUrl';
+import { MomentControls } from './MomentControls';
+import { ReactionEmitter } from './ReactionEmitter';
 import { reportSeenMoment } from './reportSeenMoment';
+import { REACTION_BAR_HEIGHT } from './SendReaction';
 import { useFetchOlderMoments, useIsFetchingOlderMoments } from './useOlderMoments';
 import { usePreloadNeighbours } from './usePreloadNeighbours';
 import { useZoomGesture } from './useZoomGesture';
 import { useZoomTransition } from './useZoomTransition';
 
-const REACTION_BAR_HEIGHT = 56;
 /** Long enough for the home pager to have left the history. */
 const OUT_OF_SIGHT = 800;
 /** How many pages away a video is made ready. */
@@ -57,6 +65,8 @@ export const History = memo(function History() {
   const { currentScreen } = useCurrentScreen();
   const isAppInFront = useAppState() === 'active';
   const isMoving = useRef(false);
+  const { emitter, playReactions, endAnimation } = useEmitter();
+  const [activeReactionsToPlay, setActiveReactionsToPlay] = useState<ActiveReactionsToPlay | null>(null);
 
   useGridAction();
   useListPosition(isMoving);
@@ -99,10 +109,12 @@ export const History = memo(function History() {
     momentKey: current && getItemKey(current),
     isFirstPage: currentMomentIndex === 0,
     onSnapBack() {
+      if (currentUser?.uid) setHasZoomedHistory(true);
+      // Whoever swipes on at once, to the camera or the next photo, is not to be drawn back.
+      if (isDragging?.value || currentScreen !== 'history') return;
       if (currentMomentIndex === 0) scrollToHistory();
       const offset = currentMomentIndex * appHeight;
       history.historyFlatListRef.current?.scrollToOffset({ offset, animated: true });
-      if (currentUser?.uid) setHasZoomedHistory(true);
     },
   });
 
@@ -130,35 +142,45 @@ export const History = memo(function History() {
         captionFade={captionFade}
         replyBylineFade={replyBylineFade}
         bottomReserve={bottomReserve}
+        playReactions={playReactions}
+        setActiveReactionsToPlay={setActiveReactionsToPlay}
       />
     );
 
   return (
-    <GestureDetector gesture={gesture} touchAction="pan-y">
-      <FlatList
-        {...paging}
-        scrollEnabled={!isZoomActive}
-        ref={history.historyFlatListRef}
-        onScroll={({ nativeEvent }) => turnTo(nativeEvent.contentOffset.y)}
-        scrollEventThrottle={16}
-        data={historyItems}
-        renderItem={renderPage}
-        keyExtractor={getItemKey}
-        getItemLayout={(_, index) => ({ length: appHeight, offset: appHeight * index, index })}
-        initialNumToRender={1}
-        windowSize={15}
-        removeClippedSubviews
-        maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
-        nestedScrollEnabled
-        bounces={false}
-        overScrollMode="never"
-        showsVerticalScrollIndicator={false}
-        onEndReachedThreshold={7}
-        onEndReached={isFetching ? undefined : fetchOlderMoments}
-        ListEmptyComponent={isFetching ? null : EmptyState}
-        style={styles.list}
+    <>
+      <GestureDetector gesture={gesture} touchAction="pan-y">
+        <FlatList
+          {...paging}
+          scrollEnabled={!isZoomActive}
+          ref={history.historyFlatListRef}
+          onScroll={({ nativeEvent }) => turnTo(nativeEvent.contentOffset.y)}
+          scrollEventThrottle={16}
+          data={historyItems}
+          renderItem={renderPage}
+          keyExtractor={getItemKey}
+          getItemLayout={(_, index) => ({ length: appHeight, offset: appHeight * index, index })}
+          initialNumToRender={1}
+          windowSize={15}
+          removeClippedSubviews
+          maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
+          nestedScrollEnabled
+          bounces={false}
+          overScrollMode="never"
+          showsVerticalScrollIndicator={false}
+          onEndReachedThreshold={7}
+          onEndReached={isFetching ? undefined : fetchOlderMoments}
+          ListEmptyComponent={isFetching ? null : EmptyState}
+          style={styles.list}
+        />
+      </GestureDetector>
+      <ReactionEmitter ref={emitter} onAnimationFinished={endAnimation} />
+      <MomentControls
+        emitter={emitter}
+        playReactions={playReactions}
+        activeReactionsToPlay={activeReactionsToPlay}
       />
-    </GestureDetector>
+    </>
   );
 });
 
@@ -212,6 +234,20 @@ function useGridAction() {
       else onReady();
     };
   });
+}
+
+/** The layer of flying emoji over the pages. */
+function useEmitter() {
+  const emitter = useRef<ReactionEmitterHandle>(null);
+  const { playReactions, setAnimationPlaying } = useReactions();
+  return {
+    emitter,
+    playReactions: useCallback(
+      (params: PlayReactionsParams) => playReactions({ emitterRef: emitter, params }),
+      [playReactions],
+    ),
+    endAnimation: useCallback(() => setAnimationPlaying(false), [setAnimationPlaying]),
+  };
 }
 
 /** Captions stay away until the pager is open, and are gone before a picture flies from it. */

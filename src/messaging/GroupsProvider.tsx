@@ -8,6 +8,8 @@ export const useIsGroupsEnabled = () => false;
 export const useIsGroupCreationEnabled = () => false;
 export const useIsGroupsUIAvailable = () => false;
 export const useIsGroupsBootstrapped = () => false;
+export const useGroupById = (_: string | null): GroupReadState | undefined => undefined;
+export const useIsRemovedFromGroup = (_groupId: string | null) => false;
 
 interface GroupsClient {
   isGroupsEnabled(): boolean;

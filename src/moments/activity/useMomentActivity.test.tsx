@@ -1,26 +1,12 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
-import type { ReactNode } from 'react';
 import { READY_PASSWORD } from '../../../backend/readyPeople';
 import { startTestBackend } from '../../../scripts/test/backend';
 import { callAs } from '../../../scripts/test/callAs';
-import { FeatureGatesProvider } from '../../core/featureGates';
-import { QueryProvider } from '../../core/queryCache';
+import { SessionProviders } from '../../../scripts/test/SessionProviders';
 import { signInWithEmailAndPassword } from '../../native/auth';
-import { AuthProvider } from '../../session/AuthProvider';
 import { useMomentActivity } from './useMomentActivity';
 
 const backend = startTestBackend();
-const doNothing = async () => {};
-const accountData = { startWidget: doNothing, clearWidget: doNothing, clearGroupsDatabase: doNothing };
-
-const Providers = ({ children }: { children: ReactNode }) => (
-  <QueryProvider>
-    <AuthProvider accountData={accountData} onReady={() => {}}>
-      <FeatureGatesProvider>{children}</FeatureGatesProvider>
-    </AuthProvider>
-  </QueryProvider>
-);
-
 test('the sender of a photo learns live who reacted to it, and who only looked', async () => {
   jest.spyOn(console, 'log').mockImplementation();
   const call = (uid: string, name: string, payload: object) => callAs(backend(), uid, name, payload);
@@ -44,7 +30,7 @@ test('the sender of a photo learns live who reacted to it, and who only looked',
   await signInWithEmailAndPassword('ada@example.com', READY_PASSWORD);
   const { result, rerender } = renderHook(
     (momentUid) => useMomentActivity({ momentUid, isEnabled: true, isInView: true }),
-    { wrapper: Providers, initialProps: moment_uid },
+    { wrapper: SessionProviders, initialProps: moment_uid },
   );
   await waitFor(() =>
     expect(result.current.allActivities).toMatchObject([

@@ -7,11 +7,14 @@ import { SentOverlayItem } from '../../captions/SentOverlayItem';
 import { androidOverlayItemsEnabled, androidVideoPlayerEnabled } from '../../core/remoteConfig/values';
 import { doesUserHaveProfileBadge } from '../../core/users';
 import type { PhoneContact } from '../../friends/ContactsProvider';
+import { useGroupById } from '../../messaging/GroupsProvider';
+import { useAuthState } from '../../session/AuthProvider';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { colors } from '../../ui/colors';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { IMAGE_BORDER_RADIUS_DIVISOR, useDimensions } from '../../ui/useDimensions';
 import { VideoMoment } from '../../ui/VideoMoment';
+import { type ActiveReactionsToPlay, ReactionReplay } from '../activity/ReactionReplay';
 import type { FriendFilterEntry } from '../friendFilter';
 import { getMomentKey } from '../getMomentKey';
 import { useHistoryStackProvider } from '../HistoryStackProvider';
@@ -21,8 +24,10 @@ import {
   isUnmergedLocalMoment,
   type MomentItem,
 } from '../historyItems';
+import type { PlayReactionsParams } from '../ReactionsProvider';
 import { AbusiveContentPreview } from './AbusiveContentPreview';
 import { friendUidToContact } from './friendUidToContact';
+import { GroupHistoryCellMetadata } from './GroupHistoryCellMetadata';
 import { HistoryCellBottomData } from './HistoryCellBottomData';
 import { HistoryCellMetadata } from './HistoryCellMetadata';
 import { MomentPicture } from './MomentPicture';
@@ -56,12 +61,20 @@ export interface HistoryCellProps {
   replyBylineFade: SharedValue<number>;
   /** Room that the page keeps free at its bottom. */
   bottomReserve: number;
+  /** False when something else is being played. */
+  playReactions: (params: PlayReactionsParams) => boolean;
+  /** Hears what friends' reactions fly over this page while it is in view. */
+  setActiveReactionsToPlay: (active: ActiveReactionsToPlay | null) => void;
 }
 
 /** One moment as a page of the history: the picture with its caption, and who sent it when. */
 export const HistoryCell = memo(function HistoryCell(props: HistoryCellProps) {
   const { item, createdAt, friends, contacts, isInView, isZoomable, zoom } = props;
   const { captionFade, replyBylineFade, bottomReserve } = props;
+  const { playReactions, setActiveReactionsToPlay } = props;
+  const { authUserId } = useAuthState();
+  const group = useGroupById(item.group_id ?? null);
+  const showProfileBadge = useProfileBadge(item.user, friends);
   const { appHeight, cameraWidth, headerHeight, insets } = useDimensions();
   const { historyZoomStyle } = useHistoryStackProvider();
   const picture = useRef<View>(null);
@@ -107,16 +120,29 @@ export const HistoryCell = memo(function HistoryCell(props: HistoryCellProps) {
           <HistoryCellBottomData
             unsent={isUnmergedLocalMoment(item) ? item : undefined}
             metadata={
-              <HistoryCellMetadata
-                sender={friendUidToContact(friends, contacts, item.user)}
-                showProfileBadge={useProfileBadge(item.user, friends)}
-                createdAt={createdAt}
-                captionOverlay={captionOverlay}
-              />
+              group && item.group_id ? (
+                <GroupHistoryCellMetadata groupId={item.group_id} moment={item} createdAt={createdAt} />
+              ) : (
+                <HistoryCellMetadata
+                  sender={friendUidToContact(friends, contacts, item.user)}
+                  showProfileBadge={showProfileBadge}
+                  createdAt={createdAt}
+                  captionOverlay={captionOverlay}
+                />
+              )
             }
           />
         </Animated.View>
       </Animated.View>
+      {item.canonical_uid && item.user === authUserId && (
+        <ReactionReplay
+          momentUid={item.canonical_uid}
+          isInView={isInView}
+          friends={friends}
+          playReactions={playReactions}
+          setActiveReactionsToPlay={setActiveReactionsToPlay}
+        />
+      )}
     </View>
   );
 });

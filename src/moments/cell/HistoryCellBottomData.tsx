@@ -10,7 +10,7 @@ import type { LocalMoment, UploadStatus } from '../localMoment';
 import { useUploadQueueManager } from '../upload/useUploadQueueManager';
 
 /** The height of what stands under the picture. */
-const BOTTOM_DATA_HEIGHT = 44;
+export const BOTTOM_DATA_HEIGHT = 44;
 
 const FADE = 200;
 
