@@ -1,20 +1,13 @@
-import { READY_PASSWORD } from '../backend/readyPeople';
-import { expect, test } from './fixtures';
+import { expect, press, test } from './fixtures';
 
 test('words on a photo stay within four lines, and give way to the caption swiped to', async ({
-  openPhone,
+  openPhoneOf,
 }) => {
-  const phone = await openPhone();
-  const press = (name: string) => phone.getByRole('button', { name, exact: true }).click();
-  await press('Sign in');
-  await phone.getByPlaceholder('Email address').fill('ada@example.com');
-  await press('Continue');
-  await phone.getByPlaceholder('Password').fill(READY_PASSWORD);
-  await press('Continue');
+  const phone = await openPhoneOf('ada');
   await expect(phone.getByText('1 Friend')).toBeVisible();
-  await press('Take a photo');
+  await press(phone, 'Take a photo');
 
-  await press('Add a message');
+  await press(phone, 'Add a message');
   const input = phone.getByPlaceholder('Add a message');
   await expect(input).toBeFocused();
   await phone.keyboard.type('one\ntwo\nthree\nfour');

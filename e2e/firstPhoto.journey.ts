@@ -1,7 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures';
-
-const press = (phone: Page, name: string) => phone.getByRole('button', { name, exact: true }).click();
+import { expect, press, test } from './fixtures';
 
 async function openHistory(phone: Page) {
   await phone.getByText('History', { exact: true }).click();

@@ -66,3 +66,5 @@ export const test = base.extend<Fixtures>({
 });
 
 export { expect } from '@playwright/test';
+
+export const press = (phone: Page, name: string) => phone.getByRole('button', { name, exact: true }).click();

@@ -1,7 +1,4 @@
-import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures';
-
-const press = (phone: Page, name: string) => phone.getByRole('button', { name, exact: true }).click();
+import { expect, press, test } from './fixtures';
 
 test('somebody new signs up by e-mail, though answers get lost and the app is closed on the way', async ({
   openPhone,

@@ -1,8 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { SentRecord } from '../src/native/sentRecord.web';
-import { expect, test } from './fixtures';
-
-const press = (phone: Page, name: string) => phone.getByRole('button', { name, exact: true }).click();
+import { expect, press, test } from './fixtures';
 
 /** The events a service was told since the page was loaded, by name. */
 async function readEvents(phone: Page, service: SentRecord['service']) {
@@ -22,10 +20,7 @@ test('a sign-up is reported to all services, the phone number only as a hash', a
   await press(phone, 'Continue');
   const code = phone.getByPlaceholder('6-Digit Code');
   await expect(code).toBeInViewport();
-  const outbox = await phone.request.get(`${backend.url}/outbox`, {
-    headers: { accept: 'application/json' },
-  });
-  await code.fill((await outbox.json())[0].code);
+  await code.fill(backend.outbox.list('+12025550177')[0]?.code ?? '');
   await press(phone, 'Continue');
   await phone.getByPlaceholder('First name').fill('Zoë');
   await phone.getByPlaceholder('Last name').fill('Marchand');
