@@ -86,20 +86,13 @@ function Screens() {
 }
 
 function useHandle(scrollToHistory: () => void) {
-  const {
-    historyItems,
-    friendFilterUid,
-    historyDispatchV2,
-    setFriendFilterUid,
-    setCurrentMomentIndex,
-    setScrollPending,
-  } = useHistory();
+  const { historyItems, friendFilterUid, historyDispatchV2, setFriendFilterUid, setCurrentMomentIndex } =
+    useHistory();
   const { setDidOpenReactionFromNotification } = useReactions();
   const [awaitedMoment, setAwaitedMoment] = useState<string | null>(null);
 
   const scrollTo = (index: number) => {
     setCurrentMomentIndex(index);
-    setScrollPending(true);
     scrollToHistory();
   };
 

@@ -76,8 +76,6 @@ const { Provider, useContextSelector, useContextValue } = createContextWithSelec
   setCurrentMomentIndex: doNothing,
   friendFilterUid: ALL_FRIENDS_UID,
   setFriendFilterUid: doNothing,
-  scrollPending: false,
-  setScrollPending: doNothing,
   replyToMomentOpen: false,
   setReplyToMomentOpen: doNothing,
   friendsIsLoading: true,

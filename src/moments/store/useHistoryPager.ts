@@ -7,8 +7,6 @@ export type HistoryPager = ReturnType<typeof useHistoryPager>;
 /** Where in the feed the user is. */
 export function useHistoryPager() {
   const [currentMomentIndex, setCurrentMomentIndex] = useState(0);
-  /** The pager still has to scroll to `currentMomentIndex`. */
-  const [scrollPending, setScrollPending] = useState(false);
   const [replyToMomentOpen, setReplyToMomentOpen] = useState(false);
   const historyFlatListRef = useRef<FlatList<HistoryItem>>(null);
 
@@ -21,13 +19,11 @@ export function useHistoryPager() {
     () => ({
       currentMomentIndex,
       setCurrentMomentIndex,
-      scrollPending,
-      setScrollPending,
       replyToMomentOpen,
       setReplyToMomentOpen,
       historyFlatListRef,
       scrollHistoryToTop,
     }),
-    [currentMomentIndex, scrollPending, replyToMomentOpen, scrollHistoryToTop],
+    [currentMomentIndex, replyToMomentOpen, scrollHistoryToTop],
   );
 }
