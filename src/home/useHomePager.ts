@@ -1,4 +1,5 @@
-import { type RefObject, useCallback, useEffect } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { type RefObject, useCallback, useEffect, useRef } from 'react';
 import { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import type { HistoryStackHandle } from '../history/HistoryStack';
 import { useHistorySelector } from '../moments/HistoryProvider';
@@ -33,6 +34,15 @@ export function useHomePager(historyStack: RefObject<HistoryStackHandle | null>)
   );
 
   useEffect(() => setCurrentScreen('camera'), [setCurrentScreen]);
+  // A page that opens above this one may stop the pager on its way, and a turned phone changes the way.
+  const isHistoryOpen = useRef(false);
+  isHistoryOpen.current = currentScreen === 'history' || currentScreen === 'gallery';
+  useFocusEffect(
+    useCallback(() => {
+      if (isDragging.value) return;
+      scrollViewRef.current?.scrollTo({ y: isHistoryOpen.current ? appHeight : 0, animated: false });
+    }, [scrollViewRef, appHeight, isDragging]),
+  );
   useReleaseAfterSheets(isDragging);
 
   useSnapToNearerPage(isDragging, (page) => {

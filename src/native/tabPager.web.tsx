@@ -110,7 +110,13 @@ function useScroller(index: number, events: ScrollEvents) {
   useLayoutEffect(() => {
     const element = scroller.current;
     if (!element) return;
-    element.scrollLeft = latest.current.index * element.clientWidth;
+    const align = () => {
+      element.scrollLeft = latest.current.index * element.clientWidth;
+    };
+    align();
+    // A page that opens above the tabs hides them, and hidden views lose any movement.
+    const resizes = new ResizeObserver(align);
+    resizes.observe(element);
 
     let isHeld = false;
     let isSwiped = false;
@@ -120,7 +126,7 @@ function useScroller(index: number, events: ScrollEvents) {
     // what they have scrolled.
     const snap = () => {
       if (isHeld || isDragged(element)) return;
-      const left = Math.round(place) * element.clientWidth;
+      const left = (target.current ?? Math.round(place)) * element.clientWidth;
       if (Math.abs(element.scrollLeft - left) > 1) element.scrollTo({ left, behavior: 'smooth' });
     };
     const follow = () => {
@@ -151,7 +157,10 @@ function useScroller(index: number, events: ScrollEvents) {
       isSwiped = false;
       target.current = undefined;
     });
-    return () => clearTimeout(rest);
+    return () => {
+      resizes.disconnect();
+      clearTimeout(rest);
+    };
   }, [position]);
 
   useEffect(() => {
