@@ -1,7 +1,7 @@
-import { clearGroupsDatabase } from '../messaging/clearGroupsDatabase';
-import { brivetWidgetClear, brivetWidgetRefresh, WIDGET_SHARED_STORAGE_KEYS } from '../moments/widgetBridge';
+import { clearGroupsDatabase } from '../messaging/groups/clearGroupsDatabase';
 import { sharedStorage } from '../native/sharedStorage';
 import type { AccountData } from '../session/AuthProvider';
+import { brivetWidgetClear, brivetWidgetRefresh, WIDGET_SHARED_STORAGE_KEYS } from '../widget/widgetBridge';
 
 export const accountData: AccountData = {
   async startWidget() {

@@ -2,9 +2,9 @@ import { Suspense, useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { NativeGesture } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { CaptureOverlaysSection } from '../captions/CaptureOverlaysSection';
-import { OverlayDots } from '../captions/OverlayDots';
-import { useOverlays } from '../captions/useOverlays';
+import { CaptureOverlaysSection } from '../captions/editors/CaptureOverlaysSection';
+import { OverlayDots } from '../captions/editors/OverlayDots';
+import { useOverlays } from '../captions/editors/useOverlays';
 import { lazyPart } from '../core/lazyPart';
 import { TouchGate } from '../native/TouchGate';
 import { HomeCaptureStage } from '../navigation/captureStage';
@@ -12,7 +12,6 @@ import { NAV_BAR_RESERVED_HEIGHT } from '../navigation/navBarMetrics';
 import { logNavigationEntryPointTapped } from '../telemetry/events/app';
 import { useDimensions } from '../ui/useDimensions';
 import { isBusy, isFirstStage } from './capture/capture';
-import { hasNoRecipient } from './capture/recipients';
 import { useCaptureFlow } from './capture/useCaptureFlow';
 import { CaptureSendButton, type CaptureSendButtonHandle } from './captureButton/CaptureSendButton';
 import { CAPTURE_BUTTON_WIDTH_RATIO } from './captureButton/captureButtonConstants';
@@ -20,11 +19,12 @@ import { useVolumeKeys } from './captureButton/useVolumeKeys';
 import { HomeBottomSection } from './HomeBottomSection';
 import type { CameraFlipButtonHandle } from './HomeCameraFlipButton';
 import { HomeFauxFlash } from './HomeFauxFlash';
-import { HomeFriendsList } from './HomeFriendsList';
 import type { ImageCropHandle } from './HomeImageCrop';
 import { HomeMainLeftButton } from './HomeMainLeftButton';
 import { HomeMainRightButton } from './HomeMainRightButton';
 import { HomeMediaPreview } from './HomeMediaPreview';
+import { HomeFriendsList } from './recipients/HomeFriendsList';
+import { hasNoRecipient } from './recipients/recipients';
 import { StageLayer } from './StageLayer';
 import { useCaptionKeyboard } from './useCaptionKeyboard';
 import { usePageMotion } from './usePageMotion';
@@ -36,7 +36,7 @@ import { usePermissions } from './viewfinder/usePermissions';
 import { ViewfinderControls } from './viewfinder/ViewfinderControls';
 import { VIEWFINDER_RADIUS } from './viewfinder/viewfinderRadius';
 
-const OverlaySheet = lazyPart(async () => (await import('../captions/OverlaySheet')).OverlaySheet);
+const OverlaySheet = lazyPart(async () => (await import('../captions/editors/OverlaySheet')).OverlaySheet);
 
 export interface HomeProps {
   /** Opacity of the controls under the viewfinder. */

@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { CropZoom, type CropZoomRefType } from 'react-native-zoom-toolkit';
-import type { CameraRollImage, CropRectangle } from '../moments/upload/mediaToUpload';
+import type { CameraRollImage, CropRectangle } from '../media/mediaToUpload';
 import { CachedImage } from '../native/CachedImage';
 import { colors } from '../ui/colors';
 import { useDimensions } from '../ui/useDimensions';

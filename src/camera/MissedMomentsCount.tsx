@@ -8,7 +8,7 @@ import Animated, {
   withSpring,
 } from 'react-native-reanimated';
 import { logger } from '../core/logger';
-import { useHistorySelector } from '../moments/HistoryProvider';
+import { useHistorySelector } from '../moments/store/HistoryProvider';
 import { useCurrentScreen } from '../navigation/ScreenProvider';
 import { useCameraThemeProps } from '../ui/cameraThemes';
 import { BrivetText } from '../ui/text/BrivetText';

@@ -3,7 +3,6 @@ import { appConfig } from './stores/appConfig';
 import { cache, cacheMMKV } from './stores/cache';
 import { debug } from './stores/debug';
 import { userPreferences, userPreferencesMMKV } from './stores/userPreferences';
-import type { User } from './users';
 
 /** The small values that the app keeps on the device. Reads and writes are immediate. */
 export const MMKVStorage = { appConfig, cache, debug, userPreferences };
@@ -17,7 +16,7 @@ export function clearMMKVUserData() {
 /** Moves the friends list of earlier versions once. When it fails the next start tries again. */
 export async function migrateFriendsToMMKV(uid: string): Promise<void> {
   if (cache.getIsFriendsMigrated(uid)) return;
-  const friends = await get<User[]>(uid, KEYS.FRIENDS);
+  const friends = await get<object[]>(uid, KEYS.FRIENDS);
   if (friends) {
     cache.setFriends(uid, friends);
     await remove(uid, KEYS.FRIENDS);

@@ -4,10 +4,10 @@ import { startTestBackend } from '../../scripts/test/backend';
 import { callAs } from '../../scripts/test/callAs';
 import { clearMMKVUserData } from '../core/MMKVStorage';
 import { QueryProvider } from '../core/queryCache';
-import { WIDGET_SHARED_STORAGE_KEYS } from '../moments/widgetBridge';
 import { signInWithEmailAndPassword, signOut } from '../native/auth';
 import { sharedStorage } from '../native/sharedStorage';
 import { AuthProvider } from '../session/AuthProvider';
+import { WIDGET_SHARED_STORAGE_KEYS } from '../widget/widgetBridge';
 import { FriendsProvider, useFriends } from './FriendsProvider';
 
 // Pauses between two tries last seconds and more.

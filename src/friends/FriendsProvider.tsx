@@ -9,19 +9,19 @@ import {
   useRef,
   useState,
 } from 'react';
-import { safeParseUsers } from '../core/checkUsers';
 import { logger } from '../core/logger';
 import { MMKVStorage, migrateFriendsToMMKV } from '../core/MMKVStorage';
-import type { User } from '../core/users';
-import { WIDGET_SHARED_STORAGE_KEYS } from '../moments/widgetBridge';
 import { sharedStorage } from '../native/sharedStorage';
+import { safeParseUsers } from '../people/checkUsers';
+import { loadFriendProfiles } from '../people/loadFriendProfiles';
+import type { User } from '../people/users';
 import { useAuthState } from '../session/AuthProvider';
 import {
   setFriendsCount,
   setIncomingFriendRequestsCount,
   setOutgoingFriendRequestsCount,
 } from '../telemetry/userProperties';
-import { followFriendRequests } from './followFriendRequests';
+import { WIDGET_SHARED_STORAGE_KEYS } from '../widget/widgetBridge';
 import { followFriends } from './followFriends';
 import {
   addFriend,
@@ -32,7 +32,7 @@ import {
   removeFriend,
   setFriendHidden,
 } from './friendsState';
-import { loadFriendProfiles } from './loadFriendProfiles';
+import { followFriendRequests } from './requests/followFriendRequests';
 
 export interface FriendsContextValue extends Omit<FriendsState, 'pendingProfileUids'> {
   /** Friends that are not hidden. */
@@ -86,7 +86,7 @@ function FriendsOfUser({ uid, children }: Props) {
 }
 
 function readStoredFriends(uid: string | null) {
-  const stored = uid ? MMKVStorage.cache.getFriends(uid) : null;
+  const stored = uid ? MMKVStorage.cache.getFriends<User>(uid) : null;
   safeParseUsers(stored ?? [], 'friendsCache');
   return createFriendsState(stored, uid ? MMKVStorage.cache.getHiddenFriendUids(uid) : null);
 }

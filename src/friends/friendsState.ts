@@ -1,4 +1,4 @@
-import type { User } from '../core/users';
+import type { User } from '../people/users';
 
 export type FriendsByUid = Readonly<Record<string, User>>;
 

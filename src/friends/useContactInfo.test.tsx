@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
-import type { User } from '../core/users';
-import { ContactsContext, type PhoneContact, useContacts } from './ContactsProvider';
+import { ContactsContext, type PhoneContact, useContacts } from '../people/ContactsProvider';
+import type { User } from '../people/users';
 import { FriendsContext, type FriendsContextValue } from './FriendsProvider';
 import useContactInfo from './useContactInfo';
 

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { generateUserInitials } from '../core/initials';
-import type { User } from '../core/users';
-import { type PhoneContact, useContacts } from './ContactsProvider';
+import { type PhoneContact, useContacts } from '../people/ContactsProvider';
+import type { User } from '../people/users';
 import { useFriends } from './FriendsProvider';
 
 export interface ContactInfo {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { useHistorySelector } from '../moments/HistoryProvider';
+import { useHistorySelector } from '../moments/store/HistoryProvider';
 import { colors } from '../ui/colors';
 import { BrivetVectorDrawable } from '../ui/icons/VectorDrawable';
 import { BrivetTextWithEllipsis } from '../ui/text/BrivetTextWithEllipsis';

@@ -1,13 +1,13 @@
 import { useCallback } from 'react';
 import { FlatList, Modal, Pressable, StyleSheet, View } from 'react-native';
-import type { FriendFilterEntry } from '../moments/friendFilter';
-import { useHistorySelector } from '../moments/HistoryProvider';
+import type { FriendFilterEntry } from '../moments/feed/friendFilter';
+import { useHistorySelector } from '../moments/store/HistoryProvider';
 import { HapticPressable } from '../ui/buttons/HapticPressable';
 import { colors } from '../ui/colors';
 import { BrivetVectorDrawable } from '../ui/icons/VectorDrawable';
 import { BrivetText } from '../ui/text/BrivetText';
 import { useBackButtonListener } from '../ui/useBackButtonListener';
-import { UserOrPlaceholderAvatar } from './UserOrPlaceholderAvatar';
+import { UserOrPlaceholderAvatar } from './pager/UserOrPlaceholderAvatar';
 
 interface Props {
   friendFilterModalVisible: boolean;

@@ -1,23 +1,24 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { memo, type Ref, useCallback, useEffect, useImperativeHandle, useState } from 'react';
 import { ZoomTransitionProvider } from '../moments/cell/ZoomTransitionProvider';
-import { ALL_FRIENDS_UID } from '../moments/friendFilter';
-import { useHistory } from '../moments/HistoryProvider';
+import { ALL_FRIENDS_UID } from '../moments/feed/friendFilter';
 import {
   HistoryStackProvider,
   type HistoryStackSurroundings,
   useHistoryStackProvider,
 } from '../moments/HistoryStackProvider';
-import { useReactions } from '../moments/ReactionsProvider';
+import { useHistory } from '../moments/store/HistoryProvider';
+import type { HistoryEntry } from '../moments/store/historyEntry';
+import { useHistoryFeed } from '../moments/store/useHistoryFeed';
 import { useCurrentScreen } from '../navigation/ScreenProvider';
-import { FadeOutOnBlur } from './FadeOutOnBlur';
-import { Gallery } from './Gallery';
-import { History } from './History';
-import { findMoment, findUpload } from './historyTargets';
-import { useHistoryFeed } from './useHistoryFeed';
-import { useHistoryPlace } from './useHistoryPlace';
-import { useMinimumOfMoments, useRepeatedFetch } from './useOlderMoments';
-import { ZoomLayer } from './ZoomLayer';
+import { useReactions } from '../reactions/ReactionsProvider';
+import { Gallery } from './grid/Gallery';
+import { FadeOutOnBlur } from './pager/FadeOutOnBlur';
+import { History } from './pager/History';
+import { findMoment, findUpload } from './pager/historyTargets';
+import { useHistoryPlace } from './pager/useHistoryPlace';
+import { useMinimumOfMoments, useRepeatedFetch } from './pager/useOlderMoments';
+import { ZoomLayer } from './zoom/ZoomLayer';
 
 export interface HistoryStackHandle {
   /** Tells the server that the newest moment was seen. */
@@ -32,13 +33,15 @@ export interface HistoryStackHandle {
 const MAX_WAIT_MS = 5000;
 
 interface Props extends HistoryStackSurroundings {
+  /** Gets the user's own moments that arrive; the journal files them by their days. */
+  onOwnMoments: (moments: HistoryEntry[]) => void;
   scrollToTop: () => void;
   ref?: Ref<HistoryStackHandle>;
 }
 
 /** The page below the camera: the received moments, full screen and as a grid. */
-export const HistoryStack = memo(function HistoryStack({ ref, ...surroundings }: Props) {
-  useHistoryFeed();
+export const HistoryStack = memo(function HistoryStack({ ref, onOwnMoments, ...surroundings }: Props) {
+  useHistoryFeed(onOwnMoments);
   useMinimumOfMoments();
   useRepeatedFetch();
   useHistoryPlace();

@@ -13,6 +13,8 @@ import Reanimated, {
 import { Home } from '../camera/Home';
 import { logger } from '../core/logger';
 import { HistoryStack, type HistoryStackHandle } from '../history/HistoryStack';
+import { useJournalingDispatch } from '../journal/JournalingProvider';
+import type { HistoryEntry } from '../moments/store/historyEntry';
 import { captureVolumeKeys } from '../native/volumeKeys';
 import { useHistoryZoomOpacity, useVerticalScrollOffset } from '../navigation/HomeTabsChrome';
 import { useHomeTabsState } from '../navigation/HomeTabsState';
@@ -61,6 +63,12 @@ export function HomeScreen({ route, navigation }: HomeTabsScreenProps<'Home'>) {
   const jumpToCamera = useCallback(() => scrollToCamera(false), [scrollToCamera]);
   useOpenedFromWidgetFocusEffect(jumpToCamera);
 
+  const journalingDispatch = useJournalingDispatch();
+  const fileInJournal = useCallback(
+    (moments: HistoryEntry[]) => journalingDispatch({ type: 'newerMomentsArrived', moments }),
+    [journalingDispatch],
+  );
+
   const requestedScreen = route.params?.screen;
   useFocusEffect(
     useCallback(() => {
@@ -102,6 +110,7 @@ export function HomeScreen({ route, navigation }: HomeTabsScreenProps<'Home'>) {
             <HistoryPage>
               <HistoryStack
                 ref={historyStack}
+                onOwnMoments={fileInJournal}
                 scrollToTop={scrollToCamera}
                 scrollToHistory={scrollToHistory}
                 presentFriendsSheet={presentFriendsSheet}

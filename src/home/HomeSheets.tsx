@@ -1,4 +1,4 @@
-import { Friends } from '../friends/Friends';
+import { Friends } from '../friendsPage/Friends';
 import { FriendsDropdownModal } from '../history/FriendsDropdownModal';
 import { useHomeTabsState } from '../navigation/HomeTabsState';
 import { DynamicBottomSheetModal } from '../ui/sheets/DynamicBottomSheetModal';

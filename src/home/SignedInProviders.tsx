@@ -2,11 +2,11 @@
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import type { ReactNode } from 'react';
 import { DeviceOrientationProvider } from '../camera/viewfinder/DeviceOrientationProvider';
-import { BlockedUsersProvider } from '../friends/BlockedUsersProvider';
+import { BlockedUsersProvider } from '../friends/blocked/BlockedUsersProvider';
 import { FriendsProvider } from '../friends/FriendsProvider';
 import { JournalingProvider } from '../journal/JournalingProvider';
-import { HistoryProvider } from '../moments/HistoryProvider';
-import { ReactionsProvider } from '../moments/ReactionsProvider';
+import { HistoryProvider } from '../moments/store/HistoryProvider';
+import { ReactionsProvider } from '../reactions/ReactionsProvider';
 import { HomeTabsChromeProvider } from './chrome/HomeTabsChromeProvider';
 
 /** What belongs to the signed-in user. All of it goes with the sign-out. */

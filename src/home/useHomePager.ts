@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { type RefObject, useCallback, useEffect, useRef } from 'react';
 import { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import type { HistoryStackHandle } from '../history/HistoryStack';
-import { useHistorySelector } from '../moments/HistoryProvider';
+import { useHistorySelector } from '../moments/store/HistoryProvider';
 import { runAfterInteractions } from '../native/afterInteractions';
 import { useScrollAtRest } from '../native/scrollAtRest';
 import {

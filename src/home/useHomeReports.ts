@@ -9,8 +9,7 @@ import {
   androidQuorvaleNotificationsV2Enabled,
 } from '../core/remoteConfig/values';
 import { setClientData } from '../core/serverFunctions';
-import { useAuthConfig } from '../login/useAuthConfig';
-import { getStreak, type StreakRecord } from '../moments/streak';
+import { useAuthConfig } from '../login/signIn/useAuthConfig';
 import { useAuthState } from '../session/AuthProvider';
 import { useCurrentUser } from '../session/CurrentUserProvider';
 import { logOpenedHistoryToday } from '../telemetry/events/moments';
@@ -20,6 +19,7 @@ import {
   setStreakUserProperties,
   setUsernamesEnabled,
 } from '../telemetry/userProperties';
+import { getStreak, type StreakRecord } from '../widget/streak';
 
 /** Tells the server and the analytics about the user of this phone. */
 export function useHomeReports() {

@@ -4,11 +4,11 @@ import { purgeDirectory } from '../core/files';
 import { clearCurrentLocalFcmTokenHash } from '../core/legacyStore';
 import { logger } from '../core/logger';
 import { clearMMKVUserData } from '../core/MMKVStorage';
+import { purgeVideoCache } from '../media/videoCache';
 import * as auth from '../native/auth';
 import { removeAllReminders } from '../native/dailyReminderModule';
 import { purgeTemporaryMedia } from '../native/files';
 import { resetCameraThemeAtom } from '../ui/cameraThemes';
-import { purgeVideoCache } from '../ui/videoCache';
 import { setNotificationToken } from './pushToken';
 import { clearStorageCleanedFlag } from './storageCleanup';
 

@@ -1,7 +1,7 @@
 import { MediaTypes } from '../../core/mediaTypes';
-import type { MediaToUpload } from '../../moments/upload/mediaToUpload';
+import type { MediaToUpload } from '../../media/mediaToUpload';
+import { ALL_FRIENDS } from '../recipients/recipients';
 import { type Capture, type CaptureEvent, captureReducer, initialCapture } from './capture';
-import { ALL_FRIENDS } from './recipients';
 
 const photo = (uri: string): MediaToUpload => ({
   type: MediaTypes.capturedImage,

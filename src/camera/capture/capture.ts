@@ -1,7 +1,7 @@
-import type { MediaToUpload } from '../../moments/upload/mediaToUpload';
+import type { MediaToUpload } from '../../media/mediaToUpload';
 import { HomeCaptureStage } from '../../navigation/captureStage';
 import type { CaptureTrigger } from '../captureButton/captureTrigger';
-import { everyone, type Recipients } from './recipients';
+import { everyone, type Recipients } from '../recipients/recipients';
 
 /** How the media came about, for the statistics of the send. Times are in milliseconds. */
 export interface CaptureInformation {

@@ -1,8 +1,8 @@
 import { CommonResolutions } from '../../native/commonResolutions';
 import type { CaptureAnalytics } from '../../telemetry/events/sentPhoto';
+import { getRecipientUids } from '../recipients/recipients';
 import type { CameraSetup } from '../viewfinder/useCameraSetup';
 import type { Capture } from './capture';
-import { getRecipientUids } from './recipients';
 
 /** What the statistics want to know of a photo, apart from the photo itself. */
 export function getCaptureAnalytics(

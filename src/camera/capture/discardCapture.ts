@@ -1,7 +1,7 @@
 import { batchDeleteFiles } from '../../core/files';
 import { MediaTypes } from '../../core/mediaTypes';
-import type { MediaToUpload } from '../../moments/upload/mediaToUpload';
-import { toFileUri } from '../../moments/upload/toFileUri';
+import type { MediaToUpload } from '../../media/mediaToUpload';
+import { toFileUri } from '../../media/toFileUri';
 
 /** Deletes what the camera has written, once nobody looks at it any more. A picked picture is not ours. */
 export async function discardCapture(media: MediaToUpload) {

@@ -1,6 +1,7 @@
 import { atom, useAtomValue, useStore } from 'jotai';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { HomeCaptureStage, useCaptureStage } from '../../navigation/captureStage';
+import { pressRecipient } from '../recipients/recipients';
 import {
   type Capture,
   type CaptureChoices,
@@ -8,7 +9,6 @@ import {
   captureReducer,
   initialCapture,
 } from './capture';
-import { pressRecipient } from './recipients';
 
 export interface CaptureControl {
   /** The capture as it is now, for steps that finish long after the drawing that began them. */

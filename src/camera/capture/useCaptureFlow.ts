@@ -1,5 +1,5 @@
 import { type RefObject, useCallback } from 'react';
-import type { RemoteConfigOverlayItem } from '../../captions/overlayCatalogue';
+import type { RemoteConfigOverlayItem } from '../../captions/catalogue/overlayCatalogue';
 import { logger } from '../../core/logger';
 import { endTrace } from '../../core/traces';
 import { t } from '../../i18n/t';

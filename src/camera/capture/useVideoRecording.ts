@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { logger } from '../../core/logger';
 import { MediaTypes } from '../../core/mediaTypes';
-import { generateCroppedUri } from '../../moments/upload/generateCroppedUri';
-import { toFileUri } from '../../moments/upload/toFileUri';
+import { generateCroppedUri } from '../../media/generateCroppedUri';
+import { toFileUri } from '../../media/toFileUri';
 import { fileInfo } from '../../native/files';
 import {
   CAPTURE_BUTTON_SHOULD_RESET,

@@ -3,7 +3,6 @@ import { fileExists } from '../../native/files';
 import { batchDeleteFiles } from '../files';
 import { logger } from '../logger';
 import { timestampReplacer, timestampReviver } from '../timestamps';
-import type { User } from '../users';
 import { keepValue } from './keepValue';
 
 /** What the server last said, and small marks of each user; a sign-out clears them. */
@@ -45,7 +44,7 @@ const numberOfUser = (name: string) => ({
   set: (uid: string, value: number) => keepValue(cacheMMKV, `${name}_${uid}`, value),
 });
 
-const friends = listOfUser<User>('friends', { keep: true });
+const friends = listOfUser<object>('friends', { keep: true });
 const hiddenFriendUids = listOfUser<string>('hidden_friend_uids');
 const dismissedFofUids = listOfUser<string>('dismissed_fof_uids');
 const dismissedSuggestionContacts = listOfUser<string>('dismissed_suggestion_contacts');
@@ -131,7 +130,7 @@ const inviteLinkKey = (uid: string, source: string) => `invite_link_${uid}_${sou
 export const cache = {
   /** The JSON text of a user's record; the reader parses it. */
   getUser: (uid: string) => cacheMMKV.getString(uid),
-  setUser: (uid: string, user: User) => setJSONValue(uid, user),
+  setUser: (uid: string, user: object) => setJSONValue(uid, user),
   getTimestamp: timestamp.get,
   setTimestamp: timestamp.set,
 
@@ -140,7 +139,7 @@ export const cache = {
   setCurrentUserProfile: (uid: string, profile: unknown) =>
     keepValue(cacheMMKV, `user_profile_${uid}`, JSON.stringify(profile, timestampReplacer)),
 
-  getFriends: friends.get,
+  getFriends: <Friend>(uid: string) => friends.get(uid) as Friend[] | null,
   setFriends: friends.set,
   getIsFriendsMigrated: (uid: string) => cacheMMKV.getBoolean(`is_friends_migrated_${uid}`),
   setIsFriendsMigrated: (uid: string, migrated: boolean) =>

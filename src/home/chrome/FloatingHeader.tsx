@@ -2,8 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { Animated, StyleSheet, View } from 'react-native';
 import Reanimated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
 import { t } from '../../i18n/t';
-import { QrCodeDiscoveryTooltip } from '../../invites/QrCodeDiscoveryTooltip';
-import { useQrCodeDiscoveryTooltip } from '../../invites/useQrCodeDiscoveryTooltip';
 import { TouchGate } from '../../native/TouchGate';
 import {
   useActiveTabIndex,
@@ -17,6 +15,8 @@ import {
 } from '../../navigation/HomeTabsChrome';
 import { useAuthState } from '../../session/AuthProvider';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
+import { QrCodeDiscoveryTooltip } from '../../sharing/QrCodeDiscoveryTooltip';
+import { useQrCodeDiscoveryTooltip } from '../../sharing/useQrCodeDiscoveryTooltip';
 import { logNavigationEntryPointTapped } from '../../telemetry/events/app';
 import { AvatarV2InnerCircle } from '../../ui/avatars/AvatarV2InnerCircle';
 import { HapticPressable } from '../../ui/buttons/HapticPressable';

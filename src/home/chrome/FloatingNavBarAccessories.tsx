@@ -1,7 +1,7 @@
 import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
 import Reanimated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
 import { t } from '../../i18n/t';
-import { useIsGroupCreationEnabled } from '../../messaging/GroupsProvider';
+import { useIsGroupCreationEnabled } from '../../messaging/groups/GroupsProvider';
 import {
   useHistoryButtonsDisabled,
   useHistoryGalleryActionRef,

@@ -7,8 +7,8 @@ import Animated, {
   withSequence,
   withTiming,
 } from 'react-native-reanimated';
-import { useReactions } from '../../moments/ReactionsProvider';
 import { startVibration, stopVibration } from '../../native/haptics';
+import { useReactions } from '../../reactions/ReactionsProvider';
 
 const shake = (...offsets: number[]) =>
   withRepeat(withSequence(...offsets.map((offset) => withTiming(offset, { duration: 10 }))), -1);

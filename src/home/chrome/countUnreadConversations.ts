@@ -1,5 +1,5 @@
-import type { Conversation } from '../../messaging/ConversationsProvider';
-import { type GroupReadState, isGroupRead } from '../../messaging/groupReadState';
+import type { Conversation } from '../../messaging/chats/ConversationsProvider';
+import { type GroupReadState, isGroupRead } from '../../messaging/groups/groupReadState';
 
 export function countUnreadConversations(
   conversations: Readonly<Record<string, Conversation>>,

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
-import { useConversations } from '../../messaging/ConversationsProvider';
-import { useGroups, useIsGroupsEnabled } from '../../messaging/GroupsProvider';
+import { useConversations } from '../../messaging/chats/ConversationsProvider';
+import { useGroups, useIsGroupsEnabled } from '../../messaging/groups/GroupsProvider';
 import { useAuthState } from '../../session/AuthProvider';
 import { countUnreadConversations } from './countUnreadConversations';
 

@@ -3,7 +3,6 @@ import { createContext, type ReactNode, useCallback, useContext, useEffect, useM
 import { delay } from '../../core/async';
 import { logger } from '../../core/logger';
 import { endTrace, startTrace } from '../../core/traces';
-import { brivetWidgetRefresh } from '../../moments/widgetBridge';
 import { onLink } from '../../native/links';
 import {
   getInitialNotification,
@@ -13,6 +12,7 @@ import {
 } from '../../native/messaging';
 import { quorvalePostsKeyPrefix } from '../../quorvale/quorvalePosts';
 import { logOpenedNotification } from '../../telemetry/events/app';
+import { brivetWidgetRefresh } from '../../widget/widgetBridge';
 import {
   getRemoteMessageStringValue,
   type NotificationAction,

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { logger } from '../../core/logger';
 import { endTrace, endTraceOnFlag } from '../../core/traces';
-import { useIsGroupsBootstrapped, useIsGroupsUIAvailable } from '../../messaging/GroupsProvider';
+import { useIsGroupsBootstrapped, useIsGroupsUIAvailable } from '../../messaging/groups/GroupsProvider';
 import { hideSplash } from '../../native/splash';
 import { useNotificationProvider } from './NotificationProvider';
 import { isGroupNotification, type NotificationAction } from './notificationAction';

@@ -6,7 +6,7 @@ import { fetchRemoteConfigPromise, initRemoteConfigDefaultsPromise } from '../..
 import { androidQuorvaleEnabled } from '../../core/remoteConfig/values';
 import type { HistoryStackHandle } from '../../history/HistoryStack';
 import { getActiveRewindEvent } from '../../journal/getActiveRewindEvent';
-import { useIsGroupsUIAvailable, useOptionalGroupsClient } from '../../messaging/GroupsProvider';
+import { useIsGroupsUIAvailable, useOptionalGroupsClient } from '../../messaging/groups/GroupsProvider';
 import type { HomeStackParamList } from '../../navigation/routes';
 import { quorvalePostsKeyPrefix } from '../../quorvale/quorvalePosts';
 import { useAuthState } from '../../session/AuthProvider';

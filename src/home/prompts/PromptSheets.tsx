@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { BirthdaySheet } from '../../account/BirthdaySheet';
-import { ClaimUsernameSheet, useHandleSetUsername } from '../../account/ClaimUsernameSheet';
+import { BirthdaySheet } from '../../profile/BirthdaySheet';
+import { ClaimUsernameSheet, useHandleSetUsername } from '../../profile/username/ClaimUsernameSheet';
 import { logBeganClaimingUsername, logClaimedUsername } from '../../telemetry/events/account';
 import { BackdropOpacity, DynamicBottomSheetModal } from '../../ui/sheets/DynamicBottomSheetModal';
 import { ClaimUsernamePrompt } from './ClaimUsernamePrompt';

@@ -1,7 +1,6 @@
 import { useAtom, useSetAtom } from 'jotai';
 import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
-import { decodeMddToBirthday } from '../../account/birthdayMonthDay';
 import {
   getLastPresentedEmailPrompt,
   getLastPresentedUsernamePrompt,
@@ -12,8 +11,9 @@ import { logger } from '../../core/logger';
 import { getBirthdayFeatureConfig } from '../../core/remoteConfig/structuredValues';
 import { cache } from '../../core/stores/cache';
 import { addEmailSheetDismissableAtom, addEmailSheetOpenAtom } from '../../login/addEmailSheetAtoms';
-import { useAuthConfig } from '../../login/useAuthConfig';
+import { useAuthConfig } from '../../login/signIn/useAuthConfig';
 import { getCurrentUser } from '../../native/auth';
+import { decodeMddToBirthday } from '../../profile/birthdayMonthDay';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
 import {
   logBeganAddingEmailToExistingAccount,

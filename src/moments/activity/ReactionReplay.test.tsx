@@ -5,7 +5,7 @@ import { startTestBackend } from '../../../scripts/test/backend';
 import { callAs } from '../../../scripts/test/callAs';
 import { SessionProviders } from '../../../scripts/test/SessionProviders';
 import { signInWithEmailAndPassword } from '../../native/auth';
-import { type PlayReactionsParams, ReactionsProvider, useReactions } from '../ReactionsProvider';
+import { type PlayReactionsParams, ReactionsProvider, useReactions } from '../../reactions/ReactionsProvider';
 import { type ActiveReactionsToPlay, ReactionReplay } from './ReactionReplay';
 
 const backend = startTestBackend();

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { markReactionAsViewed } from '../../core/serverFunctions';
+import { type PlayReactionsParams, useReactions } from '../../reactions/ReactionsProvider';
 import { logViewedReactions } from '../../telemetry/events/moments';
-import type { FriendFilterEntry } from '../friendFilter';
-import { type PlayReactionsParams, useReactions } from '../ReactionsProvider';
+import type { FriendFilterEntry } from '../feed/friendFilter';
 import type { MomentReaction } from './followReactions';
 import { useMomentActivity } from './useMomentActivity';
 

@@ -1,6 +1,6 @@
-import { useUserProfiles } from '../../friends/useUserProfiles';
+import { useUserProfiles } from '../../people/useUserProfiles';
 import { useAuthState } from '../../session/AuthProvider';
-import type { MomentItem } from '../historyItems';
+import type { MomentItem } from '../feed/historyItems';
 
 /** Who sent a moment to a group, which can be somebody who is no friend. Nobody for all other moments. */
 export function useGroupMomentSender(item: Pick<MomentItem, 'user' | 'group_id'> | undefined) {

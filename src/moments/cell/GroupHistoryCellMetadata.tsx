@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/t';
-import { GroupAvatar } from '../../messaging/GroupAvatar';
-import { useGroupTitle } from '../../messaging/useGroupTitle';
+import { GroupAvatar } from '../../messaging/groups/GroupAvatar';
+import { useGroupTitle } from '../../messaging/groups/useGroupTitle';
 import { useAuthState } from '../../session/AuthProvider';
 import { colors } from '../../ui/colors';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { BrivetTextWithEllipsis } from '../../ui/text/BrivetTextWithEllipsis';
 import { useGroupMomentSender } from '../activity/useGroupMomentSender';
-import type { MomentItem } from '../historyItems';
+import type { MomentItem } from '../feed/historyItems';
 import { BOTTOM_DATA_HEIGHT } from './HistoryCellBottomData';
 
 interface Props {

@@ -1,30 +1,30 @@
 import { memo, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { textOnPhoto } from '../../captions/captionStyles';
-import { findEnabledCaptionOverlay } from '../../captions/enabledCaptions';
-import { SentOverlayItem } from '../../captions/SentOverlayItem';
+import { findEnabledCaptionOverlay } from '../../captions/catalogue/enabledCaptions';
+import { textOnPhoto } from '../../captions/display/captionStyles';
+import { SentOverlayItem } from '../../captions/display/SentOverlayItem';
 import { androidOverlayItemsEnabled, androidVideoPlayerEnabled } from '../../core/remoteConfig/values';
-import { doesUserHaveProfileBadge } from '../../core/users';
-import type { PhoneContact } from '../../friends/ContactsProvider';
-import { useGroupById } from '../../messaging/GroupsProvider';
+import { VideoMoment } from '../../media/VideoMoment';
+import { useGroupById } from '../../messaging/groups/GroupsProvider';
+import type { PhoneContact } from '../../people/ContactsProvider';
+import { doesUserHaveProfileBadge } from '../../people/users';
+import type { PlayReactionsParams } from '../../reactions/ReactionsProvider';
 import { useAuthState } from '../../session/AuthProvider';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { colors } from '../../ui/colors';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { IMAGE_BORDER_RADIUS_DIVISOR, useDimensions } from '../../ui/useDimensions';
-import { VideoMoment } from '../../ui/VideoMoment';
 import { type ActiveReactionsToPlay, ReactionReplay } from '../activity/ReactionReplay';
-import type { FriendFilterEntry } from '../friendFilter';
-import { getMomentKey } from '../getMomentKey';
-import { useHistoryStackProvider } from '../HistoryStackProvider';
+import type { FriendFilterEntry } from '../feed/friendFilter';
+import { getMomentKey } from '../feed/getMomentKey';
 import {
   isLocalMoment,
   isRejectedForAbusiveContent,
   isUnmergedLocalMoment,
   type MomentItem,
-} from '../historyItems';
-import type { PlayReactionsParams } from '../ReactionsProvider';
+} from '../feed/historyItems';
+import { useHistoryStackProvider } from '../HistoryStackProvider';
 import { AbusiveContentPreview } from './AbusiveContentPreview';
 import { friendUidToContact } from './friendUidToContact';
 import { GroupHistoryCellMetadata } from './GroupHistoryCellMetadata';

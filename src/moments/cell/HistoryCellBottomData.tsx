@@ -6,7 +6,7 @@ import { BrivetSpinner } from '../../ui/BrivetSpinner';
 import { BrivetButtonV2 } from '../../ui/buttons/BrivetButtonV2';
 import { useDialog } from '../../ui/dialog/Dialog';
 import { BrivetText } from '../../ui/text/BrivetText';
-import type { LocalMoment, UploadStatus } from '../localMoment';
+import type { LocalMoment, UploadStatus } from '../store/localMoment';
 import { useUploadQueueManager } from '../upload/useUploadQueueManager';
 
 /** The height of what stands under the picture. */

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import type { MomentOverlay } from '../../captions/momentOverlay';
+import type { MomentOverlay } from '../../captions/display/momentOverlay';
 import { AvatarV2InnerCircle } from '../../ui/avatars/AvatarV2InnerCircle';
 import { CelebBadge } from '../../ui/avatars/CelebBadge';
 import { VectorDrawableBadge } from '../../ui/avatars/VectorDrawableBadge';

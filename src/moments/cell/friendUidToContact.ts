@@ -1,6 +1,6 @@
-import type { PhoneContact } from '../../friends/ContactsProvider';
 import { t } from '../../i18n/t';
 import { getCurrentUser } from '../../native/auth';
+import type { PhoneContact } from '../../people/ContactsProvider';
 
 export interface SenderDisplay {
   firstName: string;

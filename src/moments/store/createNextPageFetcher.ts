@@ -7,7 +7,7 @@ import {
 } from '../../core/remoteConfig/values';
 import { getDocs, limit, orderBy, query, startAfter, type Timestamp, where } from '../../native/documents';
 import { logAndroidHistoryV4Paginated } from '../../telemetry/events/moments';
-import type { HistoryEntry } from '../historyEntry';
+import type { HistoryEntry } from './historyEntry';
 import type { HistoryActionV2, NextPageFetcher, PageMarker } from './historyState';
 import { isVisibleInHistory } from './historyVisibility';
 import { readHistoryEntry } from './readHistoryEntry';

@@ -1,5 +1,5 @@
 import type { Timestamp } from '../../native/documents';
-import type { HistoryItem, MomentItem } from '../historyItems';
+import type { HistoryItem, MomentItem } from '../feed/historyItems';
 import type { HistoryPagination, HistoryStateV2 } from './historyState';
 
 interface Shown {

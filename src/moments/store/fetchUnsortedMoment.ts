@@ -2,7 +2,7 @@ import type { Dispatch } from 'react';
 import { logDocumentFailure } from '../../core/logDocumentFailure';
 import { historyEntry } from '../../core/paths';
 import { getDoc } from '../../native/documents';
-import type { HistoryEntry } from '../historyEntry';
+import type { HistoryEntry } from './historyEntry';
 import type { HistoryActionV2 } from './historyState';
 import { readHistoryEntry } from './readHistoryEntry';
 

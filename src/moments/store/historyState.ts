@@ -1,6 +1,6 @@
 import type { Timestamp } from '../../native/documents';
-import type { HistoryEntry } from '../historyEntry';
-import type { LocalMoment } from '../localMoment';
+import type { HistoryEntry } from './historyEntry';
+import type { LocalMoment } from './localMoment';
 
 type ByKey<T> = Readonly<Record<string, T>>;
 type Uids = ReadonlySet<string>;

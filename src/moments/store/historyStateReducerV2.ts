@@ -1,4 +1,4 @@
-import type { HistoryEntry } from '../historyEntry';
+import type { HistoryEntry } from './historyEntry';
 import { acceptPage, extendWindow } from './historyPages';
 import type { FriendMomentsPage, HistoryActionV2, HistoryPagination, HistoryStateV2 } from './historyState';
 import { sortNewestFirst, withVisibleMoments } from './historyVisibility';

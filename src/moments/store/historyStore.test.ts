@@ -1,11 +1,11 @@
 import { makeUploadRequest } from '../../../scripts/test/uploadRequest';
 import { Timestamp } from '../../native/documents';
 import { sent } from '../../native/sentRecord';
-import type { HistoryEntry } from '../historyEntry';
-import type { LocalMoment } from '../localMoment';
+import type { HistoryEntry } from './historyEntry';
 import type { HistoryActionV2, NextPageFetcher, PageMarker } from './historyState';
 import { createHistoryStore } from './historyStore';
 import { listMoments } from './listMoments';
+import type { LocalMoment } from './localMoment';
 
 const at = (seconds: number) => new Timestamp(seconds, 0);
 

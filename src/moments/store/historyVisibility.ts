@@ -1,4 +1,4 @@
-import type { HistoryEntry } from '../historyEntry';
+import type { HistoryEntry } from './historyEntry';
 import type { HistoryStateV2, HistoryVisibilityFilter } from './historyState';
 
 interface Dated {

@@ -3,10 +3,10 @@ import { logger } from '../../core/logger';
 import { MMKVStorage } from '../../core/MMKVStorage';
 import { getCurrentUser } from '../../native/auth';
 import { Timestamp } from '../../native/documents';
-import type { LocalMoment } from '../localMoment';
 import type { HistoryStateV2 } from './historyState';
 import type { HistoryStore } from './historyStore';
 import { storeWindow } from './historyWindow';
+import type { LocalMoment } from './localMoment';
 
 interface Keeping {
   uid: string;

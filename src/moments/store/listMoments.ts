@@ -1,6 +1,6 @@
-import { ALL_FRIENDS_UID, type FriendFilterUid } from '../friendFilter';
-import type { HistoryEntry } from '../historyEntry';
-import type { MomentItem } from '../historyItems';
+import { ALL_FRIENDS_UID, type FriendFilterUid } from '../feed/friendFilter';
+import type { MomentItem } from '../feed/historyItems';
+import type { HistoryEntry } from './historyEntry';
 import type { HistoryStateV2 } from './historyState';
 import { compareDates, sortNewestFirst } from './historyVisibility';
 

@@ -1,5 +1,5 @@
-import type { LocalMoment } from '../localMoment';
 import type { HistoryActionV2, HistoryStateV2 } from './historyState';
+import type { LocalMoment } from './localMoment';
 import { isOnServer } from './reconcileMoments';
 
 export type LocalMomentAction = Extract<

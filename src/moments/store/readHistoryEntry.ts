@@ -1,5 +1,5 @@
 import { logger } from '../../core/logger';
-import type { HistoryEntry } from '../historyEntry';
+import type { HistoryEntry } from './historyEntry';
 
 /** The entry of a document. One without a picture is reported and shown all the same. */
 export function readHistoryEntry(document: { data(): HistoryEntry }): HistoryEntry {

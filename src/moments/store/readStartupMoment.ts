@@ -1,8 +1,8 @@
 import { z } from 'zod';
 import { logger } from '../../core/logger';
 import { Timestamp } from '../../native/documents';
-import type { HistoryEntry } from '../historyEntry';
-import { readLatestMoment } from '../widgetBridge';
+import { readLatestMoment } from '../../widget/widgetBridge';
+import type { HistoryEntry } from './historyEntry';
 
 const StartupMomentSchema = z.object({
   canonical_uid: z.string(),

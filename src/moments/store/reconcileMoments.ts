@@ -1,7 +1,7 @@
 import { Timestamp } from '../../native/documents';
-import type { HistoryEntry } from '../historyEntry';
-import type { LocalMoment } from '../localMoment';
+import type { HistoryEntry } from './historyEntry';
 import type { HistoryStateV2 } from './historyState';
+import type { LocalMoment } from './localMoment';
 
 /** Two people can send the same picture, so the md5 alone finds nothing. */
 const matchKey = ({ user, md5 }: { user: string; md5?: string }) => `${user}/${md5}`;

@@ -1,6 +1,6 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import type { FlatList } from 'react-native';
-import type { HistoryItem } from '../historyItems';
+import type { HistoryItem } from '../feed/historyItems';
 
 export type HistoryPager = ReturnType<typeof useHistoryPager>;
 

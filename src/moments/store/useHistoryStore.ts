@@ -1,11 +1,11 @@
 import { type Dispatch, useEffect, useState, useSyncExternalStore } from 'react';
-import { useBlockedUsers } from '../../friends/BlockedUsersProvider';
+import { useBlockedUsers } from '../../friends/blocked/BlockedUsersProvider';
 import { useFriends } from '../../friends/FriendsProvider';
-import type { HistoryEntry } from '../historyEntry';
-import { advanceCatchUpLastSeen } from './advanceCatchUpLastSeen';
+import { advanceCatchUpLastSeen } from '../catchUp/advanceCatchUpLastSeen';
 import { createNextPageFetcher } from './createNextPageFetcher';
 import { fetchUnsortedMoment } from './fetchUnsortedMoment';
 import { followDeletedMoments } from './followDeletedMoments';
+import type { HistoryEntry } from './historyEntry';
 import type { HistoryActionV2, HistoryPagination } from './historyState';
 import { createHistoryStore } from './historyStore';
 import { readCachedWindow } from './historyWindow';

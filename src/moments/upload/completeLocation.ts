@@ -1,6 +1,6 @@
-import { LocalCaptionType } from '../../captions/captionTypes';
-import type { MomentOverlay } from '../../captions/momentOverlay';
-import type { MomentOverlayLocationFull } from '../../captions/overlayData';
+import type { MomentOverlayLocationFull } from '../../captions/catalogue/overlayData';
+import { LocalCaptionType } from '../../captions/display/captionTypes';
+import type { MomentOverlay } from '../../captions/display/momentOverlay';
 
 /** A place that was chosen from the search list, which gives no position. */
 interface PlaceById {

@@ -1,9 +1,9 @@
 import { makeUploadRequest } from '../../../scripts/test/uploadRequest';
 import { getDirectoryPath } from '../../core/files';
+import type { MediaToUpload } from '../../media/mediaToUpload';
 import { cacheDirectory, copyFile, fileExists, readContent } from '../../native/files';
 import { getImageSize, saveCanvas } from '../../native/images';
 import { createLocalMoment } from './createLocalMoment';
-import type { MediaToUpload } from './mediaToUpload';
 
 /** A red picture with a green square in it. */
 async function takePicture(width: number, height: number, x: number, y: number, side: number) {

@@ -1,5 +1,5 @@
 import SparkMD5 from 'spark-md5';
-import type { MomentOverlay } from '../../captions/momentOverlay';
+import type { MomentOverlay } from '../../captions/display/momentOverlay';
 import { batchDeleteFiles, getDirectoryPath } from '../../core/files';
 import { MediaTypes } from '../../core/mediaTypes';
 import {
@@ -7,13 +7,13 @@ import {
   androidUploadThumbnailImageSize,
   androidUploadUseWebpThumbnail,
 } from '../../core/remoteConfig/values';
+import { generateMediaThumbnail } from '../../media/generateMediaThumbnail';
+import { getFileExtension } from '../../media/getFileExtension';
+import type { MediaToUpload } from '../../media/mediaToUpload';
+import { toFileUri } from '../../media/toFileUri';
 import { copyFile, makeDirectory, moveFile, readAsBase64 } from '../../native/files';
 import type { CaptureAnalytics } from '../../telemetry/events/sentPhoto';
-import type { LocalMoment } from '../localMoment';
-import { generateMediaThumbnail } from './generateMediaThumbnail';
-import { getFileExtension } from './getFileExtension';
-import type { MediaToUpload } from './mediaToUpload';
-import { toFileUri } from './toFileUri';
+import type { LocalMoment } from '../store/localMoment';
 
 export interface UploadRequest {
   /** A picture from the photo library comes with its `crop` chosen. */

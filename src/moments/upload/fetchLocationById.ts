@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
-import type { MomentOverlayLocationFull } from '../../captions/overlayData';
-import { locationByIdQueryOptions } from '../../captions/placeQueries';
+import type { MomentOverlayLocationFull } from '../../captions/catalogue/overlayData';
+import { locationByIdQueryOptions } from '../../captions/catalogue/placeQueries';
 import { timeout } from '../../core/async';
 import { logger } from '../../core/logger';
 

@@ -1,5 +1,5 @@
 import { randomUUID } from 'expo-crypto';
-import type { MomentOverlay } from '../../captions/momentOverlay';
+import type { MomentOverlay } from '../../captions/display/momentOverlay';
 import {
   imageStorageBucket,
   imageUploadCacheControl,
@@ -7,12 +7,12 @@ import {
   videoUploadCacheControl,
 } from '../../core/remoteConfig/values';
 import { postMomentV2 } from '../../core/serverFunctions';
+import { getFileExtension } from '../../media/getFileExtension';
+import { toFileUri } from '../../media/toFileUri';
 import { getDownloadUrl, uploadFile } from '../../native/storage';
-import type { LocalMoment } from '../localMoment';
-import { getStreakUploadPayload, type StreakRecord } from '../streak';
-import { getFileExtension } from './getFileExtension';
+import { getStreakUploadPayload, type StreakRecord } from '../../widget/streak';
+import type { LocalMoment } from '../store/localMoment';
 import { assertPostMomentSucceeded } from './postMomentError';
-import { toFileUri } from './toFileUri';
 
 interface PostMomentRequest {
   thumbnail_url: string;

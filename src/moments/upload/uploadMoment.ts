@@ -1,13 +1,13 @@
-import type { MomentOverlayLocationFull } from '../../captions/overlayData';
+import type { MomentOverlayLocationFull } from '../../captions/catalogue/overlayData';
 import { withError } from '../../core/async';
 import { doesFileExist } from '../../core/files';
 import { logger } from '../../core/logger';
 import { androidAbusiveContentHandlingEnabled } from '../../core/remoteConfig/values';
 import { logUploadFailure, logUploadRetry } from '../../telemetry/events/moments';
 import { logSentPhoto } from '../../telemetry/events/sentPhoto';
-import type { LocalMoment } from '../localMoment';
+import { getStreak, type StreakRecord, updateStreakData } from '../../widget/streak';
 import type { HistoryActionV2 } from '../store/historyState';
-import { getStreak, type StreakRecord, updateStreakData } from '../streak';
+import type { LocalMoment } from '../store/localMoment';
 import { completeLocation, extractLocationPayload } from './completeLocation';
 import { isAbusiveContentError } from './postMomentError';
 import { uploadImages } from './uploadImages';

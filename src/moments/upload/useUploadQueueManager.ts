@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { useAuthState } from '../../session/AuthProvider';
-import { useHistorySelector } from '../HistoryProvider';
+import { useHistorySelector } from '../store/HistoryProvider';
 import { addToUploadQueue } from './addToUploadQueue';
 import type { UploadRequest } from './createLocalMoment';
 

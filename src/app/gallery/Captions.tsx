@@ -1,0 +1,130 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Gesture } from 'react-native-gesture-handler';
+import { useSharedValue } from 'react-native-reanimated';
+import type { CaptionData } from '../../captions/display/momentOverlay';
+import { SentOverlayItem } from '../../captions/display/SentOverlayItem';
+import { CaptureOverlaysSection } from '../../captions/editors/CaptureOverlaysSection';
+import { OverlayDots } from '../../captions/editors/OverlayDots';
+import { OverlaySheet } from '../../captions/editors/OverlaySheet';
+import { useOverlays } from '../../captions/editors/useOverlays';
+import { MediaTypes } from '../../core/mediaTypes';
+import { addKeyboardListener } from '../../native/keyboard';
+import { HomeCaptureStage, useCaptureStage } from '../../navigation/captureStage';
+import { SecondaryActionButton } from '../../ui/buttons/SecondaryActionButton';
+import { useDimensions } from '../../ui/useDimensions';
+import { Section } from './Section';
+
+const SUNSET = ['#f97316', '#db2777', '#4338ca'] as const;
+const white = '#FFFFFFE6';
+const regular = { colors: [], material_blur: 'regular' };
+const thin = { colors: [], material_blur: 'ultra_thin' };
+
+const received: CaptionData[] = [
+  { type: 'standard', text: 'Finally home', text_color: white, max_lines: 4, background: thin },
+  {
+    type: 'standard',
+    text: 'We walked all the way up to the lighthouse, and then the fog came in and we saw nothing at all 🌫️',
+    text_color: white,
+    max_lines: 4,
+    background: thin,
+  },
+  { type: 'standard', text: 'صباح الخير يا أصدقائي 👋', text_color: white, max_lines: 4, background: thin },
+  { type: 'time', text: '09:41 PM', text_color: white, background: regular },
+  {
+    type: 'static_content',
+    text: 'Party Time!',
+    text_color: '#000000E6',
+    background: { colors: ['#5EFFF5', '#FCFF57'] },
+    icon: { type: 'emoji', data: '🪩' },
+  },
+  { type: 'status', text: 'Coffee?', text_color: white, background: { colors: ['#6F4E37'] } },
+  { type: 'streak', text: '128', text_color: '#1C1B1F', background: { colors: ['#FFD25F', '#EAA900'] } },
+  { type: 'location', text: 'Café de la Grande Plage, Biarritz', text_color: white, background: regular },
+  {
+    type: 'location',
+    text: 'Llanfairpwllgwyngyll railway station, Anglesey, Wales',
+    text_color: white,
+    background: regular,
+  },
+  { type: 'weather', text: '22°C', text_color: white, background: { colors: ['#2D9AFF', '#6BDCFF'] } },
+  { type: 'review', text: '★4.5 - best noodles', text_color: white, background: regular },
+  { type: 'a kind of tomorrow', text: 'Still readable' },
+];
+
+export const Captions = () => (
+  <>
+    <Section title="On a captured photo">
+      <Capture />
+    </Section>
+    {(['medium', 'small'] as const).map((size) => (
+      <Section key={size} title={`Received, ${size}`}>
+        <LinearGradient colors={SUNSET} style={[styles.photo, styles.received]}>
+          {received.map((data) => (
+            <SentOverlayItem
+              key={data.text}
+              size={size}
+              item={{ overlay_id: 'caption:any', overlay_type: 'caption', data }}
+            />
+          ))}
+        </LinearGradient>
+      </Section>
+    ))}
+  </>
+);
+
+function Capture() {
+  const { cameraWidth } = useDimensions();
+  const { overlayItems, overlayItemsConfig } = useOverlays();
+  const [sheetVisible, setSheetVisible] = useState(false);
+  const overlayScrollProgress = useSharedValue(0);
+  const [overlayIndex, setOverlayIndex] = useState(0);
+  const [caption, setCaption] = useState('');
+  const [captionInputVisible, setCaptionInputVisible] = useState(false);
+  const [captionLinesCount, setCaptionLinesCount] = useState(1);
+  const [, setStage] = useCaptureStage();
+  useEffect(() => setStage(HomeCaptureStage.POSTCAPTURE), [setStage]);
+  useEffect(() => addKeyboardListener('hide', () => setCaptionInputVisible(false)), []);
+  return (
+    <View>
+      <LinearGradient colors={SUNSET} style={[styles.photo, { width: cameraWidth, height: cameraWidth }]}>
+        <CaptureOverlaysSection
+          mediaToUpload={{ type: MediaTypes.capturedImage }}
+          captureOverlaysOpacity={useSharedValue(1)}
+          overlayItems={overlayItems}
+          overlayIndex={overlayIndex}
+          setOverlayIndex={setOverlayIndex}
+          overlayScrollProgress={overlayScrollProgress}
+          presentScrollGesture={useMemo(() => Gesture.Native(), [])}
+          sendInProgress={false}
+          textCaptionOverlayProps={{
+            caption,
+            setCaption,
+            captionInputVisible,
+            captionButtonOnPress: () => setCaptionInputVisible(true),
+            captionLinesCount,
+            setCaptionLinesCount,
+          }}
+        />
+      </LinearGradient>
+      <OverlayDots totalOverlays={overlayItems.length} overlayScrollProgress={overlayScrollProgress} />
+      <SecondaryActionButton onPress={() => setSheetVisible(true)}>All captions</SecondaryActionButton>
+      <OverlaySheet
+        visible={sheetVisible}
+        setVisible={setSheetVisible}
+        overlayItemsConfig={overlayItemsConfig}
+        onOverlaySelected={setOverlayIndex}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  photo: {
+    marginHorizontal: -16,
+    borderRadius: 60,
+    overflow: 'hidden',
+  },
+  received: { width: '109%', padding: 24, gap: 10, alignItems: 'center' },
+});

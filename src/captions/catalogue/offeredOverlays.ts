@@ -1,0 +1,37 @@
+import { LocalCaptionType, RemoteConfigOverlayItemSource } from '../display/captionTypes';
+import type { OverlayItemsSection, RemoteConfigOverlayItem } from './overlayCatalogue';
+
+/** The captions that can be made on this phone. A kind is offered once it has its editor. */
+export const getSupportedLocalCaptionTypes = () =>
+  new Set<string>([LocalCaptionType.STANDARD, LocalCaptionType.TIME]);
+
+interface SwitchedOn {
+  enabledKinds: readonly unknown[];
+  canSendMusic: boolean;
+}
+
+/** The catalogue with only what is offered at this moment; a section may be left empty. */
+export function getOfferedOverlays(
+  catalogue: OverlayItemsSection[],
+  { enabledKinds, canSendMusic }: SwitchedOn,
+  now: Date,
+): OverlayItemsSection[] {
+  const supported = getSupportedLocalCaptionTypes();
+  const isOffered = (item: RemoteConfigOverlayItem) => {
+    const { type } = item.caption;
+    if (!enabledKinds.includes(type)) return false;
+    if (type === LocalCaptionType.MUSIC && !canSendMusic) return false;
+    return item.source === RemoteConfigOverlayItemSource.LOCAL ? supported.has(type) : isDue(item, now);
+  };
+  return catalogue.map(({ section, items }) => ({ section, items: items.filter(isOffered) }));
+}
+
+function isDue(item: RemoteConfigOverlayItem, now: Date) {
+  const { source, startDate, endDate, startAt, endAt, dailyStartHour, dailyEndHour } = item;
+  if (source !== RemoteConfigOverlayItemSource.REMOTE || startDate || endDate) return false;
+  // An instant that can't be read compares as false.
+  if (startAt && endAt && !(new Date(startAt) <= now && now <= new Date(endAt))) return false;
+  if (!dailyStartHour || !dailyEndHour) return true;
+  const hour = now.getHours() + now.getMinutes() / 60;
+  return dailyStartHour <= hour && hour <= dailyEndHour;
+}

@@ -1,0 +1,113 @@
+import { useCallback, useLayoutEffect, useMemo, useRef } from 'react';
+import type { FlatList } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector, type NativeGesture } from 'react-native-gesture-handler';
+import Animated, {
+  type SharedValue,
+  useAnimatedScrollHandler,
+  useSharedValue,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { dismissKeyboard } from '../../native/keyboard';
+import { useScrollAtRest } from '../../native/scrollAtRest';
+import { useDimensions } from '../../ui/useDimensions';
+import type { RemoteConfigOverlayItem } from '../catalogue/overlayCatalogue';
+import { OverlayItemDisplay } from '../display/OverlayItemDisplay';
+import type { TextCaptionOverlayProps } from './TextCaptionOverlay';
+
+interface OverlayFlatListProps {
+  overlayItems: RemoteConfigOverlayItem[];
+  currentOverlayIndex: number;
+  setCurrentOverlayIndex: (index: number) => void;
+  overlayScrollProgress: SharedValue<number>;
+  presentScrollGesture: NativeGesture;
+  sendInProgress: boolean;
+  textCaptionOverlayProps: TextCaptionOverlayProps;
+}
+
+/** A page is in view from the moment it shows this much more than half of itself. */
+const MARGIN = 0.01;
+
+/** One caption a page, to swipe through. */
+export function OverlayFlatList({
+  overlayItems,
+  currentOverlayIndex,
+  setCurrentOverlayIndex,
+  overlayScrollProgress,
+  presentScrollGesture,
+  sendInProgress,
+  textCaptionOverlayProps,
+}: OverlayFlatListProps) {
+  const { cameraWidth } = useDimensions();
+  const list = useRef<FlatList<RemoteConfigOverlayItem>>(null);
+
+  const shownIndex = useRef(currentOverlayIndex);
+  const show = useCallback(
+    (index: number) => {
+      if (index === shownIndex.current) return;
+      shownIndex.current = index;
+      setCurrentOverlayIndex(index);
+    },
+    [setCurrentOverlayIndex],
+  );
+  useLayoutEffect(() => {
+    if (currentOverlayIndex === shownIndex.current) return;
+    shownIndex.current = currentOverlayIndex;
+    list.current?.scrollToOffset({ offset: currentOverlayIndex * cameraWidth, animated: false });
+  }, [currentOverlayIndex, cameraWidth]);
+
+  const nearestPage = useSharedValue(currentOverlayIndex);
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
+    const progress = contentOffset.x / cameraWidth;
+    overlayScrollProgress.value = progress;
+    const page = Math.round(progress);
+    if (page === nearestPage.value || Math.abs(progress - page) > 0.5 - MARGIN) return;
+    nearestPage.value = page;
+    scheduleOnRN(show, page);
+  });
+
+  const gesture = useMemo(
+    () => Gesture.Native().blocksExternalGesture(presentScrollGesture).shouldCancelWhenOutside(false),
+    [presentScrollGesture],
+  );
+  const paging = useScrollAtRest({
+    horizontal: true,
+    snapInterval: cameraWidth,
+    onDragStart: dismissKeyboard,
+  });
+
+  return (
+    <GestureDetector gesture={gesture}>
+      <Animated.FlatList
+        {...paging}
+        ref={list}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={{ width: cameraWidth }}
+        scrollEnabled={!textCaptionOverlayProps.captionInputVisible && !sendInProgress}
+        keyboardShouldPersistTaps="handled"
+        onScroll={onScroll}
+        scrollEventThrottle={1}
+        data={overlayItems}
+        keyExtractor={({ overlayId }) => overlayId}
+        getItemLayout={(_, index) => ({ length: cameraWidth, offset: cameraWidth * index, index })}
+        initialScrollIndex={currentOverlayIndex}
+        initialNumToRender={1}
+        windowSize={15}
+        renderItem={({ item }) => (
+          <View style={[styles.page, { width: cameraWidth }]}>
+            <OverlayItemDisplay
+              item={item}
+              textCaptionOverlayProps={textCaptionOverlayProps}
+              sendInProgress={sendInProgress}
+            />
+          </View>
+        )}
+      />
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 16 },
+});

@@ -1,0 +1,79 @@
+import { delay } from '../../core/async';
+import { logger } from '../../core/logger';
+import { userCollection } from '../../core/paths';
+import { onSnapshot } from '../../native/documents';
+import { fetchUserByUid } from '../../people/fetchUser';
+import type { User } from '../../people/users';
+import { createSerialQueue } from './createSerialQueue';
+
+const RETRY_AFTER_MS = 5000;
+
+interface Requests {
+  uid: string;
+  direction: 'incoming' | 'outgoing';
+  /** Of people who newly asked or were asked; comes before their profiles are there. */
+  onAdded?: (uids: readonly string[]) => void;
+  /** Changes the list as it is then, so that what somebody did on the phone meanwhile stays. */
+  update: (change: (users: User[]) => User[]) => void;
+}
+
+const TAGS = { incoming: 'IncomingFriendRequestsSnapshot', outgoing: 'OutgoingFriendRequestsSnapshot' };
+
+/** Keeps a list of people in step with the requests that stand, in the order in which they arrived. */
+export function followFriendRequests({ uid, direction, onAdded, update }: Requests): () => void {
+  const enqueue = createSerialQueue((error) => logger.error(error, TAGS[direction]));
+  const standing = new Set<string>();
+  let isStopped = false;
+
+  async function load(added: readonly string[], removed: readonly string[]) {
+    if (isStopped) return;
+    const outcomes = await Promise.allSettled(added.map(fetchUserByUid));
+    if (isStopped) return;
+    const users = outcomes
+      .map((outcome) => (outcome.status === 'fulfilled' ? outcome.value.data() : undefined))
+      .filter((user) => user !== undefined)
+      .filter((user) => standing.has(user.uid));
+    const changed = new Set([...removed, ...users.map((user) => user.uid)]);
+    update((list) => [...list.filter((user) => !changed.has(user.uid)), ...users]);
+
+    // A start without network: each request is reported once, so its person has to be asked for again.
+    const failed = added.filter((_, index) => outcomes[index]?.status === 'rejected');
+    if (failed.length === 0) return;
+    logger.warn(`Failed to load ${failed.length} people of ${direction} friend requests`);
+    delay(RETRY_AFTER_MS).then(() =>
+      enqueue(() =>
+        load(
+          failed.filter((user) => standing.has(user)),
+          [],
+        ),
+      ),
+    );
+  }
+
+  const unsubscribe = onSnapshot(
+    userCollection<{ requesting_user?: string; requested_user?: string }>(
+      `${direction}_friend_requests`,
+      uid,
+    ),
+    {},
+    (snapshot) => {
+      const peopleOf = (kind: 'added' | 'removed') =>
+        snapshot
+          .docChanges()
+          .filter(({ type }) => type === kind)
+          .map(({ doc }) => doc.data()[direction === 'incoming' ? 'requesting_user' : 'requested_user'])
+          .filter((user) => user !== undefined);
+      const added = peopleOf('added');
+      const removed = peopleOf('removed');
+      for (const user of removed) standing.delete(user);
+      for (const user of added) standing.add(user);
+      onAdded?.(added);
+      enqueue(() => load(added, removed));
+    },
+    (error) => logger.error(error, TAGS[direction]),
+  );
+  return () => {
+    isStopped = true;
+    unsubscribe();
+  };
+}

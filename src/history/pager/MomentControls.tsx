@@ -1,0 +1,138 @@
+import { type ReactNode, type RefObject, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import { useIsRemovedFromGroup } from '../../messaging/groups/GroupsProvider';
+import type { ActiveReactionsToPlay } from '../../moments/activity/ReactionReplay';
+import { useGroupMomentSender } from '../../moments/activity/useGroupMomentSender';
+import { friendUidToContact } from '../../moments/cell/friendUidToContact';
+import { isNonMomentHistoryCard, type MomentItem } from '../../moments/feed/historyItems';
+import { useHistoryStackProvider } from '../../moments/HistoryStackProvider';
+import { MomentReplyBar } from '../../moments/reply/MomentReplyBar';
+import { REACTION_BAR_HEIGHT, SendReaction } from '../../moments/reply/SendReaction';
+import { useHistory } from '../../moments/store/HistoryProvider';
+import { TouchGate } from '../../native/TouchGate';
+import { useReplyBylineFade, useReplyDimOpacity, useSetReplyOpen } from '../../navigation/HomeTabsChrome';
+import { NAV_BAR_RESERVED_HEIGHT, REACTION_BAR_NAV_GAP } from '../../navigation/navBarMetrics';
+import { useDisableOpenFromWidget } from '../../navigation/openedFromWidget';
+import { useContacts } from '../../people/ContactsProvider';
+import type { PlayReactionsParams, ReactionEmitterHandle } from '../../reactions/ReactionsProvider';
+import { useAuthState } from '../../session/AuthProvider';
+import { logExpandedReactions } from '../../telemetry/events/moments';
+import { useDimensions } from '../../ui/useDimensions';
+import { ActivityPill } from './ActivityPill';
+
+interface Props {
+  emitter: RefObject<ReactionEmitterHandle | null>;
+  playReactions: (params: PlayReactionsParams) => boolean;
+  activeReactionsToPlay: ActiveReactionsToPlay | null;
+}
+
+/** What people can do with the moment in view: answer a friend's, or see who answered theirs. */
+export function MomentControls({ emitter, playReactions, activeReactionsToPlay }: Props) {
+  const { historyItems, currentMomentIndex, replyToMomentOpen, setReplyToMomentOpen } = useHistory();
+  const { authUserId } = useAuthState();
+  const { insets } = useDimensions();
+  const { historyZoomStyle } = useHistoryStackProvider();
+  const item = historyItems[currentMomentIndex];
+  const moment = item && !isNonMomentHistoryCard(item) ? item : undefined;
+  const isOwn = moment?.user === authUserId;
+  const sender = useSender(moment);
+  const replyBlocked = useIsRemovedFromGroup(moment?.group_id ?? null);
+  const emojiPicker = useEmojiPicker(moment);
+  useDimmedChrome(replyToMomentOpen);
+
+  const bottom = insets.bottom + NAV_BAR_RESERVED_HEIGHT + REACTION_BAR_NAV_GAP;
+  return (
+    <>
+      <Animated.View pointerEvents="box-none" style={[styles.area, { bottom }, historyZoomStyle]}>
+        <Bar isShown={moment !== undefined && isOwn}>
+          <ActivityPill
+            targetMomentUid={isOwn ? moment.canonical_uid : null}
+            activeReactionsToPlay={activeReactionsToPlay}
+          />
+        </Bar>
+        <Bar isShown={moment !== undefined && !isOwn}>
+          {moment && (
+            <SendReaction
+              {...emojiPicker}
+              moment={moment}
+              openMessageInput={() => setReplyToMomentOpen(true)}
+              replyDisabled={sender?.celebrity ?? false}
+              replyBlocked={replyBlocked}
+              playReactions={playReactions}
+            />
+          )}
+        </Bar>
+      </Animated.View>
+      <MomentReplyBar
+        open={replyToMomentOpen}
+        setOpen={setReplyToMomentOpen}
+        name={sender?.firstName}
+        profilePictureUrl={sender?.profilePictureUrl}
+        moment={moment}
+        reactionEmitter={emitter}
+        replyBylineFade={useReplyBylineFade()}
+      />
+    </>
+  );
+}
+
+function Bar({ isShown, children }: { isShown: boolean; children: ReactNode }) {
+  const fade = useAnimatedStyle(
+    () => ({ opacity: withTiming(isShown ? 1 : 0, { duration: 200 }) }),
+    [isShown],
+  );
+  return (
+    <Animated.View pointerEvents="box-none" aria-hidden={!isShown} style={[styles.bar, fade]}>
+      <TouchGate open={isShown} style={styles.bar}>
+        {children}
+      </TouchGate>
+    </Animated.View>
+  );
+}
+
+function useSender(moment: MomentItem | undefined) {
+  const { friends } = useHistory();
+  const { contacts } = useContacts();
+  const groupSender = useGroupMomentSender(moment);
+  if (!moment) return undefined;
+  const friend = friendUidToContact(friends, contacts, moment.user);
+  // In a group, people answer somebody who need not be their friend.
+  if (!groupSender) return friend;
+  const { first_name: firstName, profile_picture_url: profilePictureUrl } = groupSender;
+  return { ...friend, firstName, profilePictureUrl };
+}
+
+function useEmojiPicker(moment: MomentItem | undefined) {
+  const [emojiPickerVisible, setVisible] = useState(false);
+  const disableOpenFromWidget = useDisableOpenFromWidget();
+  const show = (visible: boolean) => {
+    setVisible(visible);
+    // A widget launch would take the moment away from under the picker.
+    disableOpenFromWidget(visible);
+  };
+  return {
+    emojiPickerVisible,
+    onEmojiPickerOpen() {
+      if (!moment?.canonical_uid) return;
+      logExpandedReactions(moment.canonical_uid);
+      show(true);
+    },
+    onEmojiPickerClose: () => show(false),
+  };
+}
+
+/** Leaves the light to the reply while somebody writes one. */
+function useDimmedChrome(isReplyOpen: boolean) {
+  const replyDimOpacity = useReplyDimOpacity();
+  const setReplyOpen = useSetReplyOpen();
+  useEffect(() => {
+    replyDimOpacity.value = withTiming(isReplyOpen ? 0.4 : 1, { duration: 100 });
+    setReplyOpen(isReplyOpen);
+  }, [isReplyOpen, replyDimOpacity, setReplyOpen]);
+}
+
+const styles = StyleSheet.create({
+  area: { position: 'absolute', left: 0, right: 0, height: REACTION_BAR_HEIGHT },
+  bar: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
+});

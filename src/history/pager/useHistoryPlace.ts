@@ -1,0 +1,41 @@
+import { useEffect, useLayoutEffect, useRef } from 'react';
+import { ALL_FRIENDS_UID } from '../../moments/feed/friendFilter';
+import { useHistory } from '../../moments/store/HistoryProvider';
+import { useCurrentScreen } from '../../navigation/ScreenProvider';
+import { followItem, type Place } from './historyTargets';
+
+/**
+ * Keeps the current index on the moment that somebody looks at while others arrive or go, and on the
+ * newest while the camera is in front.
+ */
+export function useHistoryPlace() {
+  const { currentScreen } = useCurrentScreen();
+  const { historyItems, currentMomentIndex, setCurrentMomentIndex, friendFilterUid, setFriendFilterUid } =
+    useHistory();
+  const last = useRef({ historyItems, friendFilterUid });
+  const lost = useRef<Place['lost']>(undefined);
+
+  // Before the screen is painted, or it would show the neighbour for a moment.
+  useLayoutEffect(() => {
+    const before = last.current;
+    last.current = { historyItems, friendFilterUid };
+    const isBrowsing = currentScreen === 'history' || currentScreen === 'gallery';
+    if (!isBrowsing || before.friendFilterUid !== friendFilterUid) return;
+    const lostBefore = lost.current;
+    // From the newest index: the one that was drawn last may be older than a jump to another moment.
+    setCurrentMomentIndex((index) => {
+      const place = followItem(before.historyItems, historyItems, { index, lost: lostBefore });
+      lost.current = place.lost;
+      return place.index;
+    });
+  });
+
+  // A finger may still turn a page while the history leaves the screen.
+  const isAstray =
+    currentScreen === 'camera' && (currentMomentIndex !== 0 || friendFilterUid !== ALL_FRIENDS_UID);
+  useEffect(() => {
+    if (!isAstray) return;
+    setFriendFilterUid(ALL_FRIENDS_UID);
+    setCurrentMomentIndex(0);
+  }, [isAstray, setFriendFilterUid, setCurrentMomentIndex]);
+}

@@ -1,0 +1,67 @@
+import { type Dispatch, useMemo, useState } from 'react';
+import { delay } from '../../core/async';
+import { logger } from '../../core/logger';
+import type { SurveyQuestion } from '../../core/remoteConfig/schemas';
+import { getSignupSurvey } from '../../core/remoteConfig/structuredValues';
+import { getCurrentUser } from '../../native/auth';
+import { goToAndroidHomeScreen } from '../../native/systemScreens';
+import { isPinWidgetSupported } from '../../native/widgetPinner';
+import { useCurrentScreen } from '../../navigation/ScreenProvider';
+import { hasContactsPermission } from '../../telemetry/contactsPermission';
+import { logCompletedAddFriends, logCompletedSignUp } from '../../telemetry/events/account';
+import { setHasSkippedContactsAccess, setWidgetPinAvailable } from '../../telemetry/userProperties';
+import type { LoginAction } from '../signIn/loginState';
+
+const PAUSE_AFTER_PINNING_MS = 200;
+
+/** Friends, survey, widget: what somebody new is led through before the app opens. */
+export function useFirstTimeFlow(dispatch: Dispatch<LoginAction>, enterApp: () => void) {
+  const { setCurrentScreen } = useCurrentScreen();
+  const [questions, setQuestions] = useState<SurveyQuestion[]>();
+
+  return useMemo(() => {
+    async function goToWidget() {
+      dispatch({ type: 'goToPinWidget', pinAvailable: await canPinWidget() });
+    }
+
+    return {
+      questions,
+
+      async continueFromFriends(hasInvited: boolean, contactsCount: number) {
+        logCompletedAddFriends(!hasInvited, contactsCount);
+        if (!(await hasContactsPermission())) setHasSkippedContactsAccess(true);
+        const survey = getSignupSurvey();
+        if (!survey) return goToWidget();
+        setQuestions(survey);
+        dispatch({ type: 'goToSurvey' });
+      },
+
+      continueFromSurvey: goToWidget,
+
+      async showPinnedWidget() {
+        await delay(PAUSE_AFTER_PINNING_MS);
+        goToAndroidHomeScreen().catch(logger.error);
+        dispatch({ type: 'goToFinishedWidget' });
+      },
+
+      finish() {
+        setCurrentScreen('camera');
+        logCompletedSignUp(getCurrentUser()?.phoneNumber);
+        enterApp();
+      },
+    };
+  }, [dispatch, enterApp, setCurrentScreen, questions]);
+}
+
+export type FirstTimeFlow = ReturnType<typeof useFirstTimeFlow>;
+
+async function canPinWidget() {
+  try {
+    const isAvailable = await isPinWidgetSupported();
+    setWidgetPinAvailable(isAvailable);
+    return isAvailable;
+  } catch (error) {
+    logger.error(error);
+    return false;
+  }
+}

@@ -1,0 +1,54 @@
+import type { Dispatch } from 'react';
+import {
+  androidSignupRecaptchaEnabled,
+  androidUsernamesRecaptchaEnabled,
+} from '../../core/remoteConfig/values';
+import { persistUsername } from '../../profile/username/persistUsername';
+import { useAuthState } from '../../session/AuthProvider';
+import { getAppCheckToken } from '../../session/attestation';
+import { logAddedUsernameAfterSignIn, logCompletedUsername } from '../../telemetry/events/account';
+import type { AuthConfig } from '../signIn/authConfig';
+import type { LoginAction, LoginState } from '../signIn/loginState';
+import { finalizeProfile } from './finalizeProfile';
+
+/** Without attestation and anti-bot check the server would refuse every username. */
+async function canSetUsername() {
+  if (!androidSignupRecaptchaEnabled()) return true;
+  const token = await getAppCheckToken('username_step_probe', 'Login-handleNamePageContinue');
+  return token !== null || androidUsernamesRecaptchaEnabled();
+}
+
+interface Login {
+  state: LoginState;
+  dispatch: Dispatch<LoginAction>;
+  config: AuthConfig;
+}
+
+/** What the pages for name and username do when they are left. */
+export function useNameAndUsername({ state, dispatch, config }: Login) {
+  const { setLoggedIn } = useAuthState();
+  const { firstName, lastName, isFirstTimeUser, canSkipUsername } = state;
+
+  return {
+    async saveName() {
+      const hasUsernameStep = (await canSetUsername()) && config.promptUsernameSignUp;
+      if (!(await finalizeProfile(firstName.trim(), lastName.trim()))) return;
+      dispatch({ type: hasUsernameStep ? 'goToUsernameAsFirstTimeUser' : 'goToFriend' });
+    },
+
+    usernamePage: {
+      skippable: canSkipUsername,
+      persistUsername: (username: string) =>
+        persistUsername(username, 'set_username', 'Login-handleSetUsername'),
+      onClaimedUsername() {
+        if (isFirstTimeUser) logCompletedUsername();
+        else logAddedUsernameAfterSignIn({ allows_skip: canSkipUsername });
+      },
+      onFinish() {
+        if (isFirstTimeUser) dispatch({ type: 'goToFriend' });
+        else setLoggedIn(true);
+      },
+      onSkip: () => setLoggedIn(true),
+    },
+  };
+}

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { logger } from '../../core/logger';
+import { androidSignupRecaptchaEnabled } from '../../core/remoteConfig/values';
+import {
+  createAccountWithEmailPassword,
+  createAccountWithEmailPasswordV2,
+  linkEmailPassword,
+} from '../../core/serverFunctions';
+import { t } from '../../i18n/t';
+import { RecaptchaAction } from '../../native/recaptcha';
+import { captureException } from '../../native/sentry';
+import { getRecaptchaTokenUnlessAttested } from '../../session/attestation';
+import { logFailedSignIn } from '../../telemetry/events/account';
+import { alert } from '../../ui/dialog/alert';
+import { PasswordInput } from '../../ui/PasswordInput';
+import { useSubmission } from '../../ui/useSubmission';
+import type { LoginPageProps } from '../signIn/loginPage';
+import { logSignInError } from '../signIn/signInErrors';
+import { signInWithAnswer } from '../signIn/signInWithAnswer';
+import { ContinueButton } from './ContinueButton';
+import { LoginPageFrame } from './LoginPageFrame';
+import { PasswordRule, SHORTEST_PASSWORD } from './PasswordRule';
+
+const TAG = 'ChoosePasswordPage';
+
+interface Props extends LoginPageProps {
+  userEmail?: string;
+  /** Adds address and password to the account that is signed in, in place of a new one. */
+  linkToCurrentUser?: boolean;
+}
+
+async function createAccount(email: string, password: string) {
+  const recaptcha_token = androidSignupRecaptchaEnabled()
+    ? await getRecaptchaTokenUnlessAttested(RecaptchaAction.SIGNUP(), 'signup', TAG)
+    : undefined;
+  return recaptcha_token
+    ? createAccountWithEmailPasswordV2({ email, password, recaptcha_token })
+    : createAccountWithEmailPassword({ email, password });
+}
+
+export function ChoosePasswordPage({ userEmail, linkToCurrentUser = false, ...page }: Props) {
+  const [password, setPassword] = useState('');
+
+  const [isLoading, submit] = useSubmission(async () => {
+    if (!userEmail) {
+      captureException(new Error('ChoosePasswordPage: userEmail is undefined'));
+      return false;
+    }
+    try {
+      const answer = linkToCurrentUser
+        ? await linkEmailPassword({ email: userEmail, password })
+        : await createAccount(userEmail, password);
+      if (await signInWithAnswer(answer)) return true;
+      logger.error(new Error('Failed to sign in with custom token'), TAG);
+    } catch (error) {
+      const action = linkToCurrentUser ? 'link' : 'sign in';
+      const code = logSignInError(error, `Failed to ${action} account with email`, TAG);
+      if (!linkToCurrentUser) logFailedSignIn('email', code, true);
+    }
+    const title = t(linkToCurrentUser ? 'couldnt_save_email_and_password' : 'couldnt_create_account');
+    alert({ title, message: t('connectivity') });
+    return false;
+  });
+
+  const isLongEnough = password.length >= SHORTEST_PASSWORD;
+
+  return (
+    <LoginPageFrame
+      {...page}
+      title={t('choose_a_password')}
+      footer={<ContinueButton disabled={!isLongEnough} loading={isLoading} onPress={submit} />}
+    >
+      <PasswordInput
+        password={password}
+        setPassword={setPassword}
+        onSubmit={isLongEnough ? submit : undefined}
+        textInputRef={page.textInputRef}
+      />
+      <PasswordRule />
+    </LoginPageFrame>
+  );
+}

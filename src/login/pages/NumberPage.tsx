@@ -1,0 +1,136 @@
+import { type RefObject, useEffect, useState } from 'react';
+import type { TextInput } from 'react-native';
+import { logger } from '../../core/logger';
+import { isValidE164 } from '../../core/phoneNumbers';
+import { t } from '../../i18n/t';
+import type { PhoneConfirmation } from '../../native/auth';
+import { getNetworkCountryIso } from '../../native/countryCode';
+import { logAttemptedEmailValidation, logToggledAuthType } from '../../telemetry/events/account';
+import { BrivetButton } from '../../ui/buttons/BrivetButton';
+import { useSubmission } from '../../ui/useSubmission';
+import type { AuthTypeConfig } from '../signIn/authConfig';
+import { isValidEmail } from '../signIn/isValidEmail';
+import type { AuthOperation, AuthType } from '../signIn/loginState';
+import { readPhoneNumber, selectCountry } from '../signIn/phoneField';
+import { type EmailResult, submitEmail } from '../signIn/submitEmail';
+import { submitPhoneNumber } from '../signIn/submitPhoneNumber';
+import { ConsentLine } from './ConsentLine';
+import { ContinueButton } from './ContinueButton';
+import { EmailInput } from './EmailInput';
+import { LoginPageFrame } from './LoginPageFrame';
+import { PhoneInput } from './PhoneInput';
+
+interface Props {
+  operation: AuthOperation;
+  authTypeConfig: AuthTypeConfig;
+  usePasswordForPhoneAuth: boolean;
+  isCurrentLoginScreen: boolean;
+  keyboardBeingShown: boolean;
+  phoneInputRef: RefObject<TextInput | null>;
+  emailInputRef: RefObject<TextInput | null>;
+  onBack: () => void;
+  /** A code is on its way. */
+  onContinueWithPhone: (phone: string, method: string, confirmation?: PhoneConfirmation) => void;
+  onContinueWithPhoneAndPassword: (phone: string) => void;
+  onContinueWithEmail: (email: string) => void;
+}
+
+const getFirstMode = (config: AuthTypeConfig): AuthType => (config.startsWith('phone') ? 'phone' : 'email');
+
+/** Asks for the number or the address that an account is known by. */
+export function NumberPage(props: Props) {
+  const { authTypeConfig, operation, phoneInputRef, emailInputRef } = props;
+  const [mode, setMode] = useState(() => getFirstMode(authTypeConfig));
+  const [phoneText, setPhoneText] = useState('');
+  const [email, setEmail] = useState('');
+  const country = useNetworkCountry(mode === 'phone', props.isCurrentLoginScreen);
+
+  const [lastConfig, setLastConfig] = useState(authTypeConfig);
+  if (authTypeConfig !== lastConfig) {
+    setLastConfig(authTypeConfig);
+    setMode(getFirstMode(authTypeConfig));
+    if (getFirstMode(authTypeConfig) === 'phone') setPhoneText(selectCountry('', country));
+  }
+
+  useEffect(() => {
+    if (mode === 'phone') setPhoneText((text) => selectCountry(text, country));
+  }, [mode, country]);
+
+  const number = readPhoneNumber(phoneText);
+  const isReady = mode === 'phone' ? isValidE164(number) : isValidEmail(email);
+
+  const [isLoading, submit] = useSubmission(async () => {
+    if (mode === 'email') {
+      const logAttempt = (result: EmailResult) => logAttemptedEmailValidation(result, operation);
+      if (await submitEmail(email, operation, { tag: 'NumberPage', logAttempt })) {
+        props.onContinueWithEmail(email);
+      }
+      return;
+    }
+    const answer = await submitPhoneNumber(number, props);
+    if (answer.next === 'code') props.onContinueWithPhone(answer.phone, answer.method, answer.confirmation);
+    if (answer.next === 'password') props.onContinueWithPhoneAndPassword(answer.phone);
+  });
+
+  function switchMode() {
+    const [next, field] =
+      mode === 'phone' ? (['email', emailInputRef] as const) : (['phone', phoneInputRef] as const);
+    setMode(next);
+    setTimeout(() => field.current?.focus());
+    logToggledAuthType();
+  }
+
+  return (
+    <LoginPageFrame
+      title={t(mode === 'phone' ? 'whats_your_number' : 'whats_your_email')}
+      isCurrentLoginScreen={props.isCurrentLoginScreen}
+      keyboardBeingShown={props.keyboardBeingShown}
+      onBack={props.onBack}
+      footer={
+        <>
+          <ConsentLine />
+          <ContinueButton disabled={!isReady} loading={isLoading} onPress={submit} />
+        </>
+      }
+    >
+      {mode === 'phone' ? (
+        <PhoneInput
+          text={phoneText}
+          setText={setPhoneText}
+          country={country}
+          textInputRef={phoneInputRef}
+          onSubmitEditing={isReady ? submit : undefined}
+        />
+      ) : (
+        <EmailInput
+          ref={emailInputRef}
+          value={email}
+          onChangeText={setEmail}
+          onSubmitEditing={isReady ? submit : undefined}
+        />
+      )}
+      {authTypeConfig.endsWith('secondary') && (
+        <BrivetButton size="small" backgroundColor="gray" textColor="mediumGray" onPress={switchMode}>
+          {t(mode === 'phone' ? 'use_email_instead' : 'use_phone_instead')}
+        </BrivetButton>
+      )}
+    </LoginPageFrame>
+  );
+}
+
+/** The country of the mobile network, asked again whenever the page comes or goes. */
+function useNetworkCountry(isAsked: boolean, isCurrent: boolean) {
+  const [country, setCountry] = useState<string>();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: somebody may have crossed a border meanwhile
+  useEffect(() => {
+    if (!isAsked) return undefined;
+    let isLate = false;
+    getNetworkCountryIso().then((answer) => {
+      if (!isLate) setCountry(answer || 'us');
+    }, logger.error);
+    return () => {
+      isLate = true;
+    };
+  }, [isAsked, isCurrent]);
+  return country;
+}

@@ -1,0 +1,36 @@
+import { logger } from '../../core/logger';
+import { linkEmailPassword } from '../../core/serverFunctions';
+import { t } from '../../i18n/t';
+import { getCurrentUser, sendEmailVerification } from '../../native/auth';
+import { logLinkedEmailToExistingAccount } from '../../telemetry/events/account';
+import { setEmailVerifiedStatus, setHasEmail } from '../../telemetry/userProperties';
+import { alert } from '../../ui/dialog/alert';
+import { logSignInError } from './signInErrors';
+import { signInWithAnswer } from './signInWithAnswer';
+
+const TAG = 'ChoosePasswordPage';
+
+/** Gives the account that is signed in an address and a password; when that fails, the user is told. */
+export async function linkEmailToAccount(email: string, password: string, allowsSkip: boolean) {
+  try {
+    if (await signInWithAnswer(await linkEmailPassword({ email, password }))) {
+      reportLink(allowsSkip);
+      return true;
+    }
+    logger.error(new Error('Failed to sign in with custom token'), TAG);
+  } catch (error) {
+    logSignInError(error, 'Failed to link account with email', TAG);
+  }
+  alert({ title: t('couldnt_save_email_and_password'), message: t('connectivity') });
+  return false;
+}
+
+/** The address is saved by now: a mail that can't be sent must not make it look lost. */
+function reportLink(allowsSkip: boolean) {
+  if (!getCurrentUser()?.emailVerified) {
+    sendEmailVerification().catch(logger.error);
+    setEmailVerifiedStatus(false);
+  }
+  logLinkedEmailToExistingAccount(allowsSkip);
+  setHasEmail(true);
+}

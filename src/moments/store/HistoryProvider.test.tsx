@@ -1,0 +1,141 @@
+import { act, cleanup, render, waitFor } from '@testing-library/react';
+import { READY_PASSWORD } from '../../../backend/readyPeople';
+import { addSampleMoments } from '../../../backend/sampleMoments';
+import { startTestBackend } from '../../../scripts/test/backend';
+import { callAs } from '../../../scripts/test/callAs';
+import { FeatureGatesProvider } from '../../core/featureGates';
+import { clearMMKVUserData } from '../../core/MMKVStorage';
+import { QueryProvider } from '../../core/queryCache';
+import { BlockedUsersProvider, useBlockedUsers } from '../../friends/blocked/BlockedUsersProvider';
+import { FriendsProvider, useFriends } from '../../friends/FriendsProvider';
+import { signInWithEmailAndPassword, signOut } from '../../native/auth';
+import { phone } from '../../native/phone';
+import { AuthProvider } from '../../session/AuthProvider';
+import { CurrentUserProvider } from '../../session/CurrentUserProvider';
+import { brivetWidgetClear, brivetWidgetRefresh } from '../../widget/widgetBridge';
+import { HistoryProvider, useHistory } from './HistoryProvider';
+import { useHistoryFeed } from './useHistoryFeed';
+
+const backend = startTestBackend();
+const accountData = {
+  startWidget: brivetWidgetRefresh,
+  clearWidget: brivetWidgetClear,
+  clearGroupsDatabase: async () => {},
+};
+
+let history: ReturnType<typeof useHistory>;
+let friends: ReturnType<typeof useFriends>;
+let blocked: ReturnType<typeof useBlockedUsers>;
+
+const ignoreOwnMoments = () => {};
+
+function Screens() {
+  history = useHistory();
+  friends = useFriends();
+  blocked = useBlockedUsers();
+  useHistoryFeed(ignoreOwnMoments);
+  return null;
+}
+
+const openApp = () =>
+  render(
+    <QueryProvider>
+      <AuthProvider accountData={accountData} onReady={() => {}}>
+        <CurrentUserProvider>
+          <FeatureGatesProvider>
+            <FriendsProvider>
+              <BlockedUsersProvider>
+                <HistoryProvider>
+                  <Screens />
+                </HistoryProvider>
+              </BlockedUsersProvider>
+            </FriendsProvider>
+          </FeatureGatesProvider>
+        </CurrentUserProvider>
+      </AuthProvider>
+    </QueryProvider>,
+  );
+
+const call = (uid: string, name: string, payload: object) => callAs(backend(), uid, name, payload);
+const post = (uid: string, md5: string) =>
+  call(uid, 'postMomentV2', { thumbnail_url: 'http://localhost/p', md5, recipients: [] });
+const md5s = () => history.moments.map(({ md5 }) => md5);
+
+beforeEach(async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  await backend().reset();
+  await signInWithEmailAndPassword('ben@example.com', READY_PASSWORD);
+});
+afterEach(async () => {
+  cleanup();
+  await signOut();
+  clearMMKVUserData();
+});
+
+test('older moments come page by page, and all are there again without a network', async () => {
+  addSampleMoments(backend(), { between: ['ada', 'ben'], count: 120 });
+  const { unmount } = openApp();
+  await waitFor(() => expect(history.moments).toHaveLength(50));
+  act(() => history.fetchNextPage());
+  expect(history.fetchingNextPage).toBe(true);
+  await waitFor(() => expect(history.moments).toHaveLength(98));
+  act(() => history.fetchNextPage());
+  await waitFor(() => expect(history.pagination?.reachedEnd).toBe(true));
+  expect(new Set(md5s()).size).toBe(120);
+  const before = md5s();
+
+  unmount();
+  phone.online = false;
+  jest.spyOn(console, 'error').mockImplementation();
+  openApp();
+  await waitFor(() => expect(md5s()).toEqual(before));
+  expect(friends.friends.ada?.first_name).toBe('Ada');
+
+  // Older moments can't be had now; that is no reason to take these for all there are.
+  act(() => history.fetchNextPage());
+  await waitFor(() => expect(history.fetchingNextPage).toBe(false));
+  expect(history.pagination?.reachedEnd).toBe(false);
+  phone.online = true;
+});
+
+test('what friends send, take back and hide is followed live', async () => {
+  openApp();
+  await waitFor(() => expect(history.moments).toHaveLength(6));
+  await act(() => post('ada', 'hello'));
+  await waitFor(() => expect(md5s()[0]).toBe('hello'));
+
+  const moment_uid = history.moments[0]?.canonical_uid;
+  await act(() => call('ada', 'deleteMomentV2', { moment_uid, delete_globally: true }));
+  await waitFor(() => expect(md5s()).not.toContain('hello'));
+
+  act(() => history.setFriendFilterUid('ada'));
+  expect(new Set(history.moments.map(({ user }) => user))).toEqual(new Set(['ada']));
+  await act(() => call('ben', 'toggleFriendHidden', { user_uid: 'ada' }));
+  await waitFor(() => expect(new Set(history.moments.map(({ user }) => user))).toEqual(new Set(['ben'])));
+  expect(friends).toMatchObject({ friendsCount: 0, friends: { ada: { first_name: 'Ada' } } });
+});
+
+test('requests become friends, and whoever is blocked is gone with their photos', async () => {
+  const { accounts, documents } = backend();
+  for (const uid of ['cleo', 'dan']) {
+    accounts.create({ uid });
+    documents.update(`users/${uid}`, { first_name: uid, temp: false });
+  }
+  openApp();
+  await waitFor(() => expect(friends.friendsCount).toBe(1));
+  await act(() => call('cleo', 'sendFriendRequest', { user_uid: 'ben' }));
+  await waitFor(() => expect(friends.incomingFriendRequests).toMatchObject([{ uid: 'cleo' }]));
+  await act(() => call('ben', 'acceptFriendRequest', { user_uid: 'cleo' }));
+  await waitFor(() => expect(friends.friends.cleo?.first_name).toBe('cleo'));
+  expect(friends.incomingFriendRequests).toEqual([]);
+
+  friends.markPendingSuggestionRequest();
+  await act(() => call('ben', 'sendFriendRequest', { user_uid: 'dan' }));
+  await waitFor(() => expect(friends.outgoingFriendRequests).toMatchObject([{ uid: 'dan' }]));
+  expect([...friends.recentlyInvitedUids]).toEqual(['dan']);
+
+  await act(() => call('ben', 'blockFriend', { user_uid: 'ada' }));
+  await waitFor(() => expect(blocked.blockedUsers).toMatchObject([{ uid: 'ada', firstName: 'Ada' }]));
+  await waitFor(() => expect(history.moments.some(({ user }) => user === 'ada')).toBe(false));
+  expect(await call('ada', 'sendFriendRequest', { user_uid: 'ben' })).toMatchObject({ status: 404 });
+});

@@ -1,0 +1,203 @@
+import { createRef, type ReactNode, useEffect, useMemo } from 'react';
+import { createContextWithSelector } from '../../core/createContextWithSelector';
+import { endTrace } from '../../core/traces';
+import { useFriends } from '../../friends/FriendsProvider';
+import {
+  type HistoryFriendCardState,
+  noHistoryFriendCard,
+  useHistoryFriendCard,
+} from '../../friends/suggestions/useHistoryFriendCard';
+import { useAuthState } from '../../session/AuthProvider';
+import { type MissedMoments, useMissedMoments } from '../../widget/useMissedMoments';
+import { areGroupMomentsVisible } from '../../widget/widgetBridge';
+import { getInitialCatchUpState } from '../catchUp/catchUpState';
+import { type CatchUp, useCatchUp } from '../catchUp/useCatchUp';
+import { ALL_FRIENDS_UID, type FriendFilterUid } from '../feed/friendFilter';
+import type { HistoryItem, MomentItem } from '../feed/historyItems';
+import { useFeedItems } from '../feed/useFeedItems';
+import { type FriendFilter, useFriendFilter } from '../feed/useFriendFilter';
+import { useStillFeed } from '../feed/useStillFeed';
+import { useProcessQueue } from '../upload/useProcessQueue';
+import { describeHistory } from './describeHistory';
+import { getInitialHistoryStateV2, type HistoryPagination, type HistoryStateV2 } from './historyState';
+import { listMoments } from './listMoments';
+import { type HistoryPager, useHistoryPager } from './useHistoryPager';
+import { type HistoryOperations, useHistoryStore } from './useHistoryStore';
+
+type SharedState = Pick<
+  HistoryStateV2,
+  | 'unsortedMoments'
+  | 'momentsByFriend'
+  | 'pagination'
+  | 'deletedMoments'
+  | 'deletedMomentsInitTimestamp'
+  | 'localMoments'
+  | 'uploadQueue'
+  | 'processingUpload'
+  | 'fetchingNextPage'
+  | 'fetchingNextPageByFriend'
+>;
+
+export interface HistoryContextValue
+  extends SharedState,
+    HistoryOperations,
+    HistoryPager,
+    FriendFilter,
+    MissedMoments,
+    CatchUp {
+  /** Every loaded moment, by its id. */
+  historyV2: HistoryStateV2['moments'];
+  /** Of those, what the history shows, newest first. */
+  filteredAndSortedV2: HistoryStateV2['filteredAndSorted'];
+  friendsIsLoading: boolean;
+  /** What the friend filter lets through, newest first, with what this phone has yet to send. */
+  moments: readonly MomentItem[];
+  /** The pages of the feed. */
+  historyItems: readonly HistoryItem[];
+  /** Holds the feed as it is while somebody turns a page. */
+  setPageTurning: (turning: boolean) => void;
+  /** What the last run had loaded: null while that is looked up. */
+  cachedWindow: HistoryPagination | 'empty' | null;
+  historyFriendCard: HistoryFriendCardState;
+  /** For support: how much there is of everything. */
+  debugInfo: Partial<ReturnType<typeof describeHistory>>;
+}
+
+const doNothing = () => {};
+const resolveNothing = async () => {};
+const initialState = getInitialHistoryStateV2();
+
+const { Provider, useContextSelector, useContextValue } = createContextWithSelector<HistoryContextValue>({
+  ...initialState,
+  historyV2: initialState.moments,
+  filteredAndSortedV2: initialState.filteredAndSorted,
+  historyDispatchV2: doNothing,
+  currentMomentIndex: 0,
+  setCurrentMomentIndex: doNothing,
+  friendFilterUid: ALL_FRIENDS_UID,
+  setFriendFilterUid: doNothing,
+  replyToMomentOpen: false,
+  setReplyToMomentOpen: doNothing,
+  friendsIsLoading: true,
+  friends: [],
+  moments: [],
+  historyItems: [],
+  setPageTurning: doNothing,
+  missedMomentsCount: null,
+  refreshMissedMomentsCount: resolveNothing,
+  clearMissedMomentsCount: resolveNothing,
+  advanceCatchUpLastSeen: doNothing,
+  cachedWindow: null,
+  historyFriendCard: noHistoryFriendCard,
+  debugInfo: {},
+  catchUp: getInitialCatchUpState(),
+  requestCatchUp: doNothing,
+  clearCatchUp: doNothing,
+  fetchNextPage: doNothing,
+  fetchUnsortedMoments: doNothing,
+  historyFlatListRef: createRef(),
+  scrollHistoryToTop: doNothing,
+});
+
+export const useHistory = useContextValue;
+/** Draws again only when the selected part changes. */
+export const useHistorySelector = useContextSelector;
+
+/** The signed-in user's history. Whoever signs in next starts with one of their own. */
+export function HistoryProvider({ children }: { children: ReactNode }) {
+  const { authUserId } = useAuthState();
+  return (
+    <HistoryOfUser key={authUserId} uid={authUserId}>
+      {children}
+    </HistoryOfUser>
+  );
+}
+
+function HistoryOfUser({ uid, children }: { uid: string | null; children: ReactNode }) {
+  const { state, cachedWindow, startupMoment, operations } = useHistoryStore(uid);
+  const { historyDispatchV2 } = operations;
+  const { isLoading: friendsIsLoading } = useFriends();
+  const pager = useHistoryPager();
+  const filter = useFriendFilter(uid);
+  const missed = useMissedMoments();
+  const catchUp = useCatchUp(state, startupMoment);
+  const historyFriendCard = useHistoryFriendCard();
+  const { feed, setPageTurning } = useStillFeed(
+    useFeedItems(useMoments(state, filter.friendFilterUid, uid), historyFriendCard.show),
+  );
+
+  const { uploadQueue, processingUpload, serverMomentsSnapshotFetched, cacheRestorationTimestamp } = state;
+  const disabled = !serverMomentsSnapshotFetched || !cacheRestorationTimestamp;
+  useProcessQueue({ historyDispatchV2, uploadQueue, processingUpload, disabled });
+
+  const isFirstPageHere = state.pagination !== undefined;
+  const hasMoments = feed.moments.length > 0;
+  useEffect(() => {
+    if (!isFirstPageHere) return;
+    if (hasMoments) endTrace('history_dispatch_to_shown');
+    endTrace('history_load');
+  }, [isFirstPageHere, hasMoments]);
+
+  const value = useMemo(
+    () => ({
+      ...state,
+      ...operations,
+      ...pager,
+      ...filter,
+      ...missed,
+      ...catchUp,
+      ...feed,
+      setPageTurning,
+      cachedWindow,
+      historyFriendCard,
+      friendsIsLoading,
+      historyV2: state.moments,
+      filteredAndSortedV2: state.filteredAndSorted,
+      debugInfo: describeHistory(state, { cachedWindow, ...feed }),
+    }),
+    [
+      state,
+      operations,
+      pager,
+      filter,
+      missed,
+      catchUp,
+      feed,
+      setPageTurning,
+      cachedWindow,
+      historyFriendCard,
+      friendsIsLoading,
+    ],
+  );
+  return <Provider value={value}>{children}</Provider>;
+}
+
+/** The same list as long as nothing that it shows has changed, whatever else the store holds. */
+function useMoments(state: HistoryStateV2, friendFilterUid: FriendFilterUid, userUid: string | null) {
+  const { moments, filteredAndSorted, momentsByFriend, momentsBeingDeleted } = state;
+  const { localMoments, cacheRestorationTimestamp } = state;
+  return useMemo(
+    () =>
+      listMoments({
+        moments,
+        filteredAndSorted,
+        momentsByFriend,
+        momentsBeingDeleted,
+        localMoments,
+        cacheRestorationTimestamp,
+        friendFilterUid,
+        userUid,
+        areGroupMomentsVisible: areGroupMomentsVisible(),
+      }),
+    [
+      moments,
+      filteredAndSorted,
+      momentsByFriend,
+      momentsBeingDeleted,
+      localMoments,
+      cacheRestorationTimestamp,
+      friendFilterUid,
+      userUid,
+    ],
+  );
+}

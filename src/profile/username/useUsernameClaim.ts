@@ -1,0 +1,94 @@
+import { useEffect, useReducer, useRef } from 'react';
+import { logger } from '../../core/logger';
+import { getUserByUid } from '../../core/paths';
+import type { FunctionResult } from '../../core/serverFunctions';
+import { t } from '../../i18n/t';
+import { getCurrentUser } from '../../native/auth';
+import { notifyByTouch } from '../../native/haptics';
+import { useCurrentUser } from '../../session/CurrentUserProvider';
+import type { CurrentUserProfile } from '../../session/currentUserProfile';
+import { setHasUsername } from '../../telemetry/userProperties';
+import { getFailureMessage } from '../../ui/getFailureMessage';
+import { checkUsername } from './checkUsername';
+import { normalizeUsername } from './usernameRules';
+import { initialUsernameState, usernamesReducer } from './usernamesReducer';
+
+const REST_MS = 450;
+const NOT_ALLOWED = 601;
+
+export interface UsernameClaim {
+  persistUsername: (username: string) => Promise<FunctionResult>;
+  onClaimedUsername: () => void;
+  onFinish: () => void;
+  /** The host moves on at once, so there is no success step. */
+  withinOnboarding: boolean;
+}
+
+/** Why the server didn't take the username; null when it did. */
+async function save(username: string, persistUsername: UsernameClaim['persistUsername']) {
+  try {
+    const { data: body } = await persistUsername(username);
+    if (!body) return t('something_went_wrong');
+    if ((body.status ?? 200) === 200) return null;
+    return t(body.status === NOT_ALLOWED ? 'error_username_abusive' : 'error_username_invalid');
+  } catch (error) {
+    logger.error(error);
+    return (await hasUsername(username)) ? null : getFailureMessage(error);
+  }
+}
+
+/** An answer that got lost leaves a name behind that its owner can't claim again. */
+async function hasUsername(username: string) {
+  try {
+    const { uid } = getCurrentUser() ?? {};
+    if (!uid) return false;
+    const record = await getUserByUid<CurrentUserProfile>(uid, { source: 'server' });
+    return record.data()?.username === username;
+  } catch {
+    return false;
+  }
+}
+
+/** Checks a username as soon as the typing rests, and claims it. */
+export function useUsernameClaim(claim: UsernameClaim) {
+  const { updateCurrentUser } = useCurrentUser();
+  const [state, dispatch] = useReducer(usernamesReducer, initialUsernameState);
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const isSaving = useRef(false);
+
+  useEffect(() => () => clearTimeout(rest.current), []);
+
+  async function check(username: string) {
+    dispatch({ type: 'validate' });
+    dispatch({ type: 'username_validated', username, error: await checkUsername(username) });
+  }
+
+  return {
+    state,
+
+    changeText(text: string) {
+      const username = normalizeUsername(text);
+      dispatch({ type: 'changed_username', username });
+      clearTimeout(rest.current);
+      if (username) rest.current = setTimeout(() => check(username), REST_MS);
+    },
+
+    async saveUsername() {
+      if (isSaving.current) return;
+      isSaving.current = true;
+      dispatch({ type: 'begin_set_username' });
+      const error = await save(state.username, claim.persistUsername);
+      if (error !== null) {
+        isSaving.current = false;
+        dispatch({ type: 'error', error });
+        return;
+      }
+      notifyByTouch('success');
+      updateCurrentUser().catch(logger.error);
+      setHasUsername(true);
+      claim.onClaimedUsername();
+      if (claim.withinOnboarding) claim.onFinish();
+      else dispatch({ type: 'username_set' });
+    },
+  };
+}

@@ -1,0 +1,171 @@
+import { logger } from '../core/logger';
+import { groupsFeatureMode } from '../core/remoteConfig/values';
+import { getLatestMomentV2 } from '../core/serverFunctions';
+import { getCurrentUser } from '../native/auth';
+import { sharedStorage } from '../native/sharedStorage';
+import { fetchUserByUidWithCache } from '../people/fetchUser';
+import type { User } from '../people/users';
+
+/** What the home-screen widget and the app share. */
+export const WIDGET_SHARED_STORAGE_KEYS = {
+  LATEST_MOMENT: 'appData',
+  IS_ONBOARDING: 'onboarding',
+  FRIENDS: 'friends',
+  FRIENDS_OBJECTS: 'friendsObjects',
+  OUTGOING_FRIEND_REQUESTS: 'outgoingFriendRequests',
+  OUTGOING_FRIEND_REQUESTS_OBJECTS: 'outgoingFriendRequestsObjects',
+  STREAK_VISIBLE: 'streakVisible',
+  STREAK: 'streak',
+  SELECTED_WIDGET_FRAME: 'selectedWidgetFrame',
+} as const;
+
+interface MomentContent {
+  canonical_uid: string;
+  /** The sender. */
+  user: string;
+  video_url?: string;
+  caption?: string;
+  overlays?: unknown[];
+  md5?: string;
+}
+
+/** The moment that the widget shows, with its sender, as it lies in the shared storage. */
+export interface WidgetLatestMoment extends MomentContent {
+  image: string;
+  date: { seconds: number; nanoseconds: number };
+  phone?: string;
+  first_name: string;
+  last_name?: string;
+  profile_picture_url?: string | null;
+  /** What arrived since the user last looked at the history. */
+  missed_moments_count: number;
+  group_id?: string | null;
+}
+
+interface LatestMomentBody {
+  status?: number;
+  errors?: string[];
+  data?: (MomentContent & {
+    thumbnail_url: string;
+    date: { _seconds: number; _nanoseconds: number };
+    group_id?: string;
+  })[];
+  missed_moments_count?: number;
+}
+
+/** Whether moments sent to groups are shown at all. */
+export const areGroupMomentsVisible = () =>
+  ['enabled', 'sync_enabled_no_creation'].includes(groupsFeatureMode());
+
+let lastRefresh = Promise.resolve();
+
+/**
+ * Shows the latest moment on the home screen and counts what is new. Never fails. Refreshes run one after
+ * another: two at once would count the same moments twice.
+ */
+export function brivetWidgetRefresh(): Promise<void> {
+  lastRefresh = lastRefresh.then(refresh);
+  return lastRefresh;
+}
+
+export async function brivetWidgetClear(): Promise<void> {
+  await Promise.all(Object.values(WIDGET_SHARED_STORAGE_KEYS).map((key) => sharedStorage.clear(key)));
+}
+
+async function refresh() {
+  const uid = getCurrentUser()?.uid;
+  if (!uid) return;
+  let step = 'getLatestMomentV2-call';
+  try {
+    const sync_token = (await readLatestMoment())?.canonical_uid;
+    const answer = await getLatestMomentV2({
+      should_count_missed_moments: true,
+      last_fetch: 1,
+      sync_token,
+      include_group_moments: areGroupMomentsVisible(),
+    });
+    const body = answer.data as LatestMomentBody;
+    step = 'getLatestMomentV2-hasErrors';
+    if (body.errors) throw new Error(body.errors[0]);
+    const moment = body.data?.[0];
+    if (!moment || body.status === 304) return;
+
+    step = 'fetchUserByUidWithCache-call';
+    const sender = await fetchUserByUidWithCache(moment.user);
+    if (!sender) return;
+
+    step = 'setSharedStorage';
+    await changeLatestMoment((stored) => {
+      // Nothing of somebody who has signed out meanwhile may come back.
+      if (getCurrentUser()?.uid !== uid) return null;
+      console.log(`Widget Refreshed: ${new Date().toLocaleString()}. Sync token: ${sync_token}`);
+      const missed = (stored?.missed_moments_count ?? 0) + (body.missed_moments_count ?? 0);
+      return describeForWidget(moment, sender, missed);
+    });
+  } catch (cause) {
+    const { message, cause: reason } = cause instanceof Error ? cause : new Error(String(cause));
+    logger.error(
+      new Error(`Failed to refresh widget: ${message}, cause: ${reason}`, { cause }),
+      `brivetWidgetRefresh-${step}`,
+    );
+  }
+}
+
+/** What the widget shows, or null. */
+export async function readLatestMoment(): Promise<WidgetLatestMoment | null> {
+  const text = await sharedStorage.get(WIDGET_SHARED_STORAGE_KEYS.LATEST_MOMENT, 'null');
+  try {
+    return JSON.parse(text);
+  } catch (error) {
+    console.log(`Error parsing currentLatestMoment: ${error}`);
+    return null;
+  }
+}
+
+let lastChange = Promise.resolve();
+const listeners = new Set<() => void>();
+
+/** Tells whenever the widget shows something else, or counts anew what was missed. */
+export function onLatestMomentChange(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
+/** Changes come one after another, or the later would bring back what the earlier replaced. */
+function changeLatestMoment(change: (stored: WidgetLatestMoment | null) => WidgetLatestMoment | null) {
+  const changed = lastChange.then(async () => {
+    const latest = change(await readLatestMoment());
+    if (!latest) return;
+    await sharedStorage.set(WIDGET_SHARED_STORAGE_KEYS.LATEST_MOMENT, JSON.stringify(latest));
+    for (const listener of listeners) listener();
+  });
+  lastChange = changed.catch(() => {});
+  return changed;
+}
+
+/** To be called once the user has seen what is new. */
+export const clearMissedMoments = () =>
+  changeLatestMoment((stored) =>
+    stored?.missed_moments_count ? { ...stored, missed_moments_count: 0 } : null,
+  );
+
+const describeForWidget = (
+  { thumbnail_url, date, ...moment }: NonNullable<LatestMomentBody['data']>[number],
+  { phone, first_name, last_name, profile_picture_url }: User,
+  missed_moments_count: number,
+): WidgetLatestMoment => ({
+  canonical_uid: moment.canonical_uid,
+  video_url: moment.video_url,
+  image: thumbnail_url,
+  date: { seconds: date._seconds, nanoseconds: date._nanoseconds },
+  caption: moment.caption,
+  user: moment.user,
+  phone,
+  first_name,
+  last_name,
+  profile_picture_url,
+  overlays: moment.overlays,
+  missed_moments_count,
+  md5: moment.md5,
+  group_id: moment.group_id,
+});
