@@ -1,4 +1,5 @@
 import type { z } from 'zod';
+import type { Contract } from '../src/core/contract';
 import type { Backend } from './backend';
 import { parseInput } from './parseInput';
 import { Refusal } from './refusal';
@@ -56,3 +57,19 @@ export const notSignedIn = () =>
 
 /** An answer that the app takes as a failure; it shows or logs the first text. */
 export const refuse = (status: number, ...errors: string[]) => ({ status, errors });
+
+type Reply<Named extends Contract> = z.input<Named['reply']> | ReturnType<typeof refuse>;
+
+/** A function for people who are signed in, as its contract describes it. */
+export const answerUser = <Named extends Contract>(
+  { payload: { shape } }: Named,
+  handler: (
+    payload: z.output<Named['payload']>,
+    caller: Backend & { uid: string },
+    // biome-ignore lint/suspicious/noConfusingVoidType: a handler that only does something returns nothing.
+  ) => Reply<Named> | void | Promise<Reply<Named> | void>,
+): ServerFunction =>
+  forUser(
+    shape,
+    (payload, caller) => handler(payload as z.output<Named['payload']>, caller) as Answer | undefined,
+  );

@@ -16,6 +16,8 @@ interface Fixtures {
   openPhoneOf: (uid: 'ada' | 'ben') => Promise<Page>;
 }
 
+const FIRST_PORT = Number(process.env.JOURNEYS_PORT ?? 21_000);
+
 let phonesOpened = 0;
 
 export const test = base.extend<Fixtures>({
@@ -32,7 +34,7 @@ export const test = base.extend<Fixtures>({
   // biome-ignore lint/correctness/noEmptyPattern: see above
   backend: async ({}, use, { parallelIndex }) => {
     const folder = mkdtempSync(join(tmpdir(), 'brivet-journey-'));
-    const port = 21_000 + parallelIndex * 10;
+    const port = FIRST_PORT + parallelIndex * 10;
     const backend = await startBackend({ port, folder, webApp: { folder: WEB_BUILD } });
     await use(backend);
     await backend.close();

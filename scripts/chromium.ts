@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs';
 import { chromium } from '@playwright/test';
 
 /** An installed browser, or the one that comes with the packages where none is (Linux only). */
-async function findChromium() {
+export async function findChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   if (existsSync(chromium.executablePath())) return undefined;
   const { default: packed } = await import('@sparticuz/chromium');

@@ -1,6 +1,7 @@
 import { z } from 'zod';
+import * as contract from '../../src/friends/contract';
 import type { Backend } from '../backend';
-import { forUser, refuse, type ServerFunctions } from '../defineFunctions';
+import { answerUser, forUser, refuse, type ServerFunctions } from '../defineFunctions';
 import { friendshipsIn } from '../friendships';
 import { documentId } from '../parseInput';
 import type { UserDocument } from '../people';
@@ -19,7 +20,7 @@ export const friendFunctions: ServerFunctions = {
   sendFriendRequest: forUser(requestShape, sendFriendRequest),
   sendFriendRequestV2: forUser(requestShape, sendFriendRequest),
 
-  acceptFriendRequest: forUser(person, ({ user_uid }, { uid, documents }) => {
+  acceptFriendRequest: answerUser(contract.acceptFriendRequest, ({ user_uid }, { uid, documents }) => {
     const friendships = friendshipsIn(documents);
     // A second tap, or the first one's lost answer.
     if (friendships.areFriends(uid, user_uid)) return;

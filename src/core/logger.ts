@@ -1,5 +1,6 @@
 import * as crashlytics from '../native/crashlytics';
 import * as sentry from '../native/sentry';
+import { reportDroppedRecords } from './records';
 
 let hasReportedOutage = false;
 
@@ -33,3 +34,5 @@ export const logger = {
     console.error(error);
   },
 };
+
+reportDroppedRecords((error) => logger.error(error));

@@ -9,7 +9,7 @@ import { CameraTheme, useCameraTheme } from '../ui/cameraThemes';
 import { colors } from '../ui/colors';
 import { HomeGradient } from './chrome/HomeGradient';
 import { HomeStack } from './HomeStack';
-import { AddEmailSheetContainer, LoginStack } from './later/lazyParts';
+import { AddEmailSheetContainer, LoginStack, SheetHost } from './later/lazyParts';
 import { SignedInProviders } from './SignedInProviders';
 import { useDeviceReports } from './useDeviceReports';
 import { useSessionCount } from './useSessionCount';
@@ -64,6 +64,7 @@ export function MainNavigator({ onReady }: { onReady: () => void }) {
           <HomeStack />
           <Suspense>
             <AddEmailSheetContainer />
+            <SheetHost />
           </Suspense>
         </SignedInProviders>
       )}

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { logger } from '../../core/logger';
-import { acceptFriendRequest, validateFunctionResponseWithNestedData } from '../../core/serverFunctions';
 import { t } from '../../i18n/t';
 import { PersonRow } from '../../people/PersonRow';
 import type { User } from '../../people/users';
@@ -8,6 +7,7 @@ import { logAcceptedFriendRequest } from '../../telemetry/events/friends';
 import { BrivetButton } from '../../ui/buttons/BrivetButton';
 import { alert } from '../../ui/dialog/alert';
 import { getFailureMessage } from '../../ui/getFailureMessage';
+import { acceptFriendRequest } from './acceptFriendRequest';
 
 /** Somebody who wants to be friends. The row goes once the server has made them friends. */
 export function FriendRequestRow({ user, duringSignUp }: { user: User; duringSignUp: boolean }) {
@@ -16,7 +16,7 @@ export function FriendRequestRow({ user, duringSignUp }: { user: User; duringSig
   async function accept() {
     setLoading(true);
     try {
-      validateFunctionResponseWithNestedData(await acceptFriendRequest({ user_uid: user.uid }));
+      await acceptFriendRequest({ user_uid: user.uid });
       logAcceptedFriendRequest(duringSignUp);
     } catch (error) {
       setLoading(false);

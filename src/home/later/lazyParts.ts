@@ -17,4 +17,5 @@ export const JournalingStack = lazyPart(async () => (await load()).JournalingSta
 export const LoginStack = lazyPart(async () => (await load()).LoginStack);
 export const MonthlyRewindScreen = lazyPart(async () => (await load()).MonthlyRewindScreen);
 export const PromptSheets = lazyPart(async () => (await loadAtRest()).PromptSheets);
+export const SheetHost = lazyPart(async () => (await loadAtRest()).SheetHost);
 export const QuorvaleStack = lazyPart(async () => (await load()).QuorvaleStack);

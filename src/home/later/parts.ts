@@ -7,5 +7,6 @@ export { MonthlyRewindScreen } from '../../journal/MonthlyRewindScreen';
 export { AddEmailSheetContainer } from '../../login/AddEmailSheetContainer';
 export { LoginStack } from '../../login/LoginStack';
 export { QuorvaleStack } from '../../quorvale/QuorvaleStack';
+export { SheetHost } from '../../ui/sheets/SheetHost';
 export { HomeSheets } from '../HomeSheets';
 export { PromptSheets } from '../prompts/PromptSheets';

@@ -1,0 +1,23 @@
+import { z } from 'zod';
+
+/**
+ * What a server function takes and what it answers. A room's contracts stand in its `contract.ts`, which imports
+ * only `zod`, files like this one and other contracts, so that the backend checks the same shapes.
+ *
+ *     export const getUserByUsername = {
+ *       payload: z.object({ username: z.string() }),
+ *       reply: dataOf(UserSchema),
+ *     };
+ */
+export interface Contract {
+  payload: z.ZodObject;
+  /** Reads the answer's body: its input is what the server writes, its output what the caller gets. */
+  reply: z.ZodType;
+}
+
+/** For a function whose answer stands under `data`. */
+export const dataOf = <Schema extends z.ZodType>(schema: Schema) =>
+  z.object({ data: schema }).transform((body) => (body as { data: z.output<Schema> }).data);
+
+/** For a function that only does something. */
+export const nothing = z.unknown().transform((): void => undefined);

@@ -1,0 +1,137 @@
+import { z } from 'zod';
+import * as amplitude from '../native/amplitude';
+import { buildNumber, versionName } from '../native/device';
+import { callFunction } from '../native/functions';
+import { getAppInstanceId } from '../native/googleAnalytics';
+import type { Contract } from './contract';
+import { logger } from './logger';
+import { getHelperFlag, HELPER_FLAG_COUNT } from './remoteConfig/service';
+import { functionsDomains } from './remoteConfig/values';
+
+const FunctionResponseSchema = z.looseObject({
+  status: z.number(),
+  errors: z.array(z.string()).optional(),
+  data: z.unknown().optional(),
+});
+
+/**
+ * What a server function answers: 200 is success, 400 and above or any error is failure. Some put more
+ * members beside these.
+ */
+export type FunctionResponse = z.output<typeof FunctionResponseSchema>;
+
+export interface FunctionResult {
+  data: FunctionResponse;
+}
+
+/** An empty one stands for the client's own address. */
+const DomainsSchema = z.array(z.url().or(z.literal('')));
+
+let pickedDomain: string | undefined;
+
+/** One of the configured addresses, the same for the whole run; none for the client's own. */
+export function getCustomDomain() {
+  if (pickedDomain) return pickedDomain;
+  try {
+    const domains = DomainsSchema.parse(JSON.parse(functionsDomains() || '[]'));
+    pickedDomain = domains[Math.floor(Math.random() * domains.length)];
+  } catch (error) {
+    // Every write goes through here: one bad remote value must not stop them all.
+    logger.error(new Error('Unable to parse functions_domains', { cause: error }));
+  }
+  return pickedDomain || undefined;
+}
+
+let appInstanceId: string | null = null;
+getAppInstanceId().then(
+  (id) => {
+    appInstanceId = id;
+  },
+  () => {}, // Calls go on without it.
+);
+
+/** Who is calling, as the server's own analytics want to know it. */
+export function analyticsParams() {
+  const sessionId = amplitude.getSessionId();
+  const deviceId = amplitude.getDeviceId();
+  const flags = Array.from({ length: HELPER_FLAG_COUNT }, (_, index) => index + 1);
+  return {
+    analytics: {
+      platform: 'android',
+      android_build: buildNumber,
+      android_version: versionName,
+      experiments: Object.fromEntries(flags.map((flag) => [`android_flag_${flag}`, getHelperFlag(flag)])),
+      ...(sessionId && deviceId && { amplitude: { session_id: sessionId, device_id: deviceId } }),
+      ...(appInstanceId && { google_analytics: { app_instance_id: appInstanceId } }),
+    },
+  };
+}
+
+export const addAnalytics = (payload: { analytics?: object }) => ({
+  ...payload,
+  analytics: { ...payload.analytics, ...analyticsParams().analytics },
+});
+
+/** The server's "no". Its message is the server's own text. */
+export class ServerRefusal extends Error {
+  constructor(
+    message: string,
+    readonly status: number,
+    /** The whole answer: some refusals carry more than a text. */
+    readonly body: FunctionResponse,
+  ) {
+    super(message);
+  }
+}
+
+function getRefusal(body: Partial<FunctionResponse> | undefined, checkStatus: boolean) {
+  const { status = 200, errors = [] } = body ?? {};
+  const isRefused = errors.length > 0 || (checkStatus && status >= 400);
+  if (!isRefused) return null;
+  return new ServerRefusal(errors[0] ?? 'Unknown cloud function error', status, { ...body, status });
+}
+
+/** Throws the server's error text when it refused the call. */
+export function validateFunctionResponseWithNestedData(
+  result: Partial<FunctionResult> | undefined,
+  checkStatus = true,
+) {
+  const refusal = getRefusal(result?.data, checkStatus);
+  if (refusal) throw refusal;
+}
+
+type ParseOutcome<Data> = { success: true; data: Data } | { success: false; error: Error };
+
+/** The answer's own data as `schema` reads it, or why there is none. Never throws. */
+export function safeParseFunctionResponse<Schema extends z.ZodType>(
+  result: Partial<FunctionResult> | undefined,
+  schema: Schema,
+  checkStatus = true,
+): ParseOutcome<z.output<Schema>> {
+  const body = FunctionResponseSchema.safeParse(result?.data);
+  if (!body.success) return body;
+  const refusal = getRefusal(body.data, checkStatus);
+  return refusal ? { success: false, error: refusal } : schema.safeParse(body.data.data);
+}
+
+/**
+ * One of the server's functions, by its name. It resolves with the reply as its contract reads it; whoever expects
+ * a refusal catches the `ServerRefusal`. Each one stands in a small file of the room that it serves:
+ *
+ *     export const removeFriend = serverFunction('removeFriend', contract.removeFriend);
+ */
+export const serverFunction =
+  <Named extends Contract>(name: string, { reply }: Named) =>
+  async (
+    ...[payload]: object extends z.input<Named['payload']>
+      ? [payload?: z.input<Named['payload']>]
+      : [payload: z.input<Named['payload']>]
+  ): Promise<z.output<Named['reply']>> => {
+    const result = (await callFunction(
+      name,
+      addAnalytics(payload ?? {}),
+      getCustomDomain(),
+    )) as FunctionResult;
+    validateFunctionResponseWithNestedData(result);
+    return reply.parse(result.data) as z.output<Named['reply']>;
+  };

@@ -1,0 +1,82 @@
+import { atom, getDefaultStore, useAtomValue } from 'jotai';
+import type { ComponentType } from 'react';
+import type { DynamicBottomSheetModalProps } from './DynamicBottomSheetModal';
+
+type Look = Omit<DynamicBottomSheetModalProps, 'visible' | 'onOpen' | 'onClose' | 'children'>;
+
+export interface SheetOptions extends Look {
+  /** Opens on top of the sheet from which it is opened. Every other sheet takes the place of those before it. */
+  stacked?: boolean;
+  /** The sheet is gone, whoever closed it. */
+  onClosed?: () => void;
+}
+
+export interface Sheet<Props> {
+  Content: ComponentType<Props>;
+  getOptions: (props: Props) => SheetOptions;
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: `openSheet` has checked that the props belong to the sheet.
+type AnySheet = Sheet<any>;
+
+interface OpenSheet {
+  id: number;
+  sheet: AnySheet;
+  props: object;
+  isClosing: boolean;
+}
+
+/** From the lowest to the uppermost, with those that are still sliding away. */
+export const openSheetsAtom = atom<readonly OpenSheet[]>([]);
+
+const store = getDefaultStore();
+const change = (next: (sheets: readonly OpenSheet[]) => readonly OpenSheet[]) =>
+  store.set(openSheetsAtom, next(store.get(openSheetsAtom)));
+
+let lastId = 0;
+
+/**
+ * A sheet that can be opened from anywhere. Its content is mounted while it is open, below all providers of the
+ * signed-in user.
+ *
+ *     export const unblockSheet = defineSheet(UnblockUsers, { title: t('blocked') });
+ *     openSheet(unblockSheet, { source: 'settings' });
+ */
+export const defineSheet = <Props extends object>(
+  Content: ComponentType<Props>,
+  options: SheetOptions | ((props: Props) => SheetOptions) = {},
+): Sheet<Props> => ({ Content, getOptions: typeof options === 'function' ? options : () => options });
+
+/** Opens the sheet, or gives it new props when it is open. */
+export function openSheet<Props extends object>(
+  sheet: Sheet<Props>,
+  ...[props = {} as Props]: object extends Props ? [props?: Props] : [props: Props]
+) {
+  const isThis = (open: OpenSheet) => open.sheet === sheet && !open.isClosing;
+  const { stacked = false } = sheet.getOptions(props);
+  change((sheets) => {
+    if (sheets.some(isThis)) return sheets.map((open) => (isThis(open) ? { ...open, props } : open));
+    const others = stacked ? sheets : sheets.map((open) => ({ ...open, isClosing: true }));
+    return [...others, { id: ++lastId, sheet, props, isClosing: false }];
+  });
+}
+
+/** Closes the sheet and what was opened on top of it. */
+export const closeSheet = (sheet: AnySheet) =>
+  change((sheets) => {
+    const lowest = sheets.findIndex((open) => open.sheet === sheet && !open.isClosing);
+    if (lowest < 0) return sheets;
+    return sheets.map((open, index) => (index < lowest ? open : { ...open, isClosing: true }));
+  });
+
+/** Clears the way for a page that has to be seen. */
+export const closeAllSheets = () =>
+  change((sheets) => (sheets.length ? sheets.map((open) => ({ ...open, isClosing: true })) : sheets));
+
+export const removeSheet = (id: number) => change((sheets) => sheets.filter((open) => open.id !== id));
+
+const isAnySheetOpenAtom = atom((get) => get(openSheetsAtom).some(({ isClosing }) => !isClosing));
+export const useIsAnySheetOpen = () => useAtomValue(isAnySheetOpenAtom);
+
+export const useIsSheetOpen = (sheet: AnySheet) =>
+  useAtomValue(openSheetsAtom).some((open) => open.sheet === sheet && !open.isClosing);
