@@ -1,3 +1,4 @@
+import type { PROFILE_BADGE_ID } from '../src/people/users';
 import type { DocumentStore } from './documents/store';
 
 /** The document `users/{uid}`, which its owner reads whole. */
@@ -10,7 +11,7 @@ export interface UserDocument {
   username?: string;
   phone?: string;
   profile_picture_url?: string | null;
-  badge?: string | null;
+  badge?: typeof PROFILE_BADGE_ID | null;
   celebrity?: boolean;
   /** Month × 100 + day. */
   birthday?: { encoded_mdd: number };

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { PROFILE_BADGE_ID } from '../src/people/users';
 import type { Backend } from './backend';
 import { hashPassword } from './passwords';
 import type { UserDocument } from './people';
@@ -16,7 +17,7 @@ export const readyPeople = [
     username: 'ada',
     email: 'ada@example.com',
     phone: '+12025550101',
-    badge: 'heart_badge',
+    badge: PROFILE_BADGE_ID,
   },
   {
     uid: 'ben',

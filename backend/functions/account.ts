@@ -1,8 +1,15 @@
 import { z } from 'zod';
+import * as people from '../../src/people/contract';
 import type { Backend } from '../backend';
-import { forAnyone, forUser, notSignedIn, refuse, type ServerFunctions } from '../defineFunctions';
+import {
+  answerUser,
+  forAnyone,
+  forUser,
+  notSignedIn,
+  refuse,
+  type ServerFunctions,
+} from '../defineFunctions';
 import { Timestamp } from '../documents/timestamp';
-import { documentId } from '../parseInput';
 import { describePerson, findByUsername, type UserDocument } from '../people';
 
 const PREFERENCES = [
@@ -22,12 +29,12 @@ const PreferenceSchema = z.object({
 const name = z.string().trim().min(1);
 
 export const accountFunctions: ServerFunctions = {
-  fetchUserV2: forUser({ user_uid: documentId }, ({ user_uid }, { uid, documents }) => {
+  fetchUserV2: answerUser(people.fetchUserV2, ({ user_uid }, { uid, documents }) => {
     const data = describePerson(documents, user_uid, uid);
     return data ? { data } : refuse(404, 'There is no such person.');
   }),
 
-  fetchUsers: forUser({ user_uids: z.array(documentId).max(20) }, ({ user_uids }, { uid, documents }) => ({
+  fetchUsers: answerUser(people.fetchUsers, ({ user_uids }, { uid, documents }) => ({
     data: user_uids.map((user) => describePerson(documents, user, uid)).filter((user) => user !== undefined),
   })),
 

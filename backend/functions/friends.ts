@@ -1,9 +1,9 @@
 import { z } from 'zod';
+import { documentId } from '../../src/core/contract';
 import * as contract from '../../src/friends/contract';
 import type { Backend } from '../backend';
 import { answerUser, forUser, refuse, type ServerFunctions } from '../defineFunctions';
 import { friendshipsIn } from '../friendships';
-import { documentId } from '../parseInput';
 import type { UserDocument } from '../people';
 
 type Caller = Backend & { uid: string };

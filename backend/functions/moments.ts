@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import { z } from 'zod';
+import { documentId } from '../../src/core/contract';
 import type { Backend } from '../backend';
 import { forUser, refuse, type ServerFunctions } from '../defineFunctions';
 import { Timestamp } from '../documents/timestamp';
 import { friendshipsIn } from '../friendships';
 import { momentsIn } from '../moments';
-import { documentId } from '../parseInput';
 import type { UserDocument } from '../people';
 
 type Caller = Backend & { uid: string };

@@ -55,7 +55,10 @@ export function pageRoutes(app: FastifyInstance, { accounts, sessions }: Backend
   );
 
   app.post('/reset-password', async ({ body }) => {
-    const { token, password } = parseInput({ token: z.string(), password: z.string().min(8) }, body);
+    const { token, password } = parseInput(
+      z.object({ token: z.string(), password: z.string().min(8) }),
+      body,
+    );
     const uid = sessions.uidOfToken('resetPassword', token);
     if (!uid) return { text: 'This link has expired. Ask for a new one in the app.' };
     accounts.changePassword(uid, await hashPassword(password));

@@ -1,8 +1,9 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { z } from 'zod';
+import { documentId } from '../../src/core/contract';
 import type { Backend } from '../backend';
 import type { OutboxEntry } from '../outbox';
-import { documentId, parseInput } from '../parseInput';
+import { parseInput } from '../parseInput';
 import { escapeHtml, htmlPage } from './layout';
 
 const wantsPage = ({ headers }: FastifyRequest) => headers.accept?.includes('text/html') ?? false;
@@ -28,7 +29,7 @@ export function toolRoutes(
 
   /** A record from key to value; null brings the first value back. */
   app.post('/remote-config', async (request) => {
-    const { values } = parseInput({ values: z.record(documentId, z.unknown()) }, { values: request.body });
+    const values = parseInput(z.record(documentId, z.unknown()), request.body);
     for (const [key, value] of Object.entries(values)) remoteConfig.set(key, value);
     return remoteConfig.values();
   });

@@ -6,18 +6,24 @@ import { z } from 'zod';
  *
  *     export const getUserByUsername = {
  *       payload: z.object({ username: z.string() }),
- *       reply: dataOf(UserSchema),
+ *       reply: dataOf(AnyUserSchema),
  *     };
  */
 export interface Contract {
-  payload: z.ZodObject;
+  payload: z.ZodType<object, object>;
   /** Reads the answer's body: its input is what the server writes, its output what the caller gets. */
   reply: z.ZodType;
 }
+
+/** An id that becomes part of a document's path. */
+export const documentId = z.string().regex(/^[^/]+$/);
+
+/** A timestamp on its way; `core/timestamps.ts` converts it. */
+export const wireTimestamp = z.object({ _seconds: z.number(), _nanoseconds: z.number() });
 
 /** For a function whose answer stands under `data`. */
 export const dataOf = <Schema extends z.ZodType>(schema: Schema) =>
   z.object({ data: schema }).transform((body) => (body as { data: z.output<Schema> }).data);
 
 /** For a function that only does something. */
-export const nothing = z.unknown().transform((): void => undefined);
+export const nothing = z.looseObject({}).transform((): void => undefined);

@@ -127,11 +127,9 @@ export const serverFunction =
       ? [payload?: z.input<Named['payload']>]
       : [payload: z.input<Named['payload']>]
   ): Promise<z.output<Named['reply']>> => {
-    const result = (await callFunction(
-      name,
-      addAnalytics(payload ?? {}),
-      getCustomDomain(),
-    )) as FunctionResult;
-    validateFunctionResponseWithNestedData(result);
-    return reply.parse(result.data) as z.output<Named['reply']>;
+    const result = await callFunction(name, addAnalytics(payload ?? {}), getCustomDomain());
+    validateFunctionResponseWithNestedData(result as FunctionResult);
+    const outcome = reply.safeParse(result.data);
+    if (outcome.success) return outcome.data as z.output<Named['reply']>;
+    throw new Error(`The answer of ${name} doesn't fit its contract`, { cause: outcome.error });
   };

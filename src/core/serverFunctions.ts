@@ -18,8 +18,6 @@ export const unblockUser = callableFunction('unblockUser');
 export const toggleFriendHidden = callableFunction('toggleFriendHidden');
 export const suggestFriends = callableFunction('suggestFriends');
 export const getFriendRecommendations = callableFunction('getFriendRecommendations');
-export const fetchUserV2 = callableFunction('fetchUserV2');
-export const fetchUsers = callableFunction('fetchUsers');
 export const getUserByUsername = callableFunction('getUserByUsername');
 
 // Moments

@@ -1,5 +1,6 @@
 import { z } from 'zod';
 import { Timestamp } from '../native/documents';
+import { wireTimestamp } from './contract';
 
 const TYPE = '__FirestoreTimestamp__';
 
@@ -35,9 +36,9 @@ export const momentTimestampMillis = ({ seconds, nanoseconds }: Seconds) =>
   seconds * 1000 + nanoseconds / 1_000_000;
 
 /** A timestamp as server functions send it. */
-export const DeserializedFirestoreTimestampSchema = z
-  .object({ _seconds: z.number(), _nanoseconds: z.number() })
-  .transform(({ _seconds, _nanoseconds }) => new Timestamp(_seconds, _nanoseconds));
+export const DeserializedFirestoreTimestampSchema = wireTimestamp.transform(
+  ({ _seconds, _nanoseconds }) => new Timestamp(_seconds, _nanoseconds),
+);
 
 /** A timestamp as server functions take it. */
 export const SerializedFirestoreTimestampSchema = z

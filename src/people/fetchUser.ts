@@ -1,15 +1,22 @@
-import { fetchUserV2 } from '../core/serverFunctions';
+import { ServerRefusal, serverFunction } from '../core/serverFunction';
 import { cache } from '../core/stores/cache';
 import { getCurrentUser } from '../native/auth';
 import { safeParseUser } from './checkUsers';
+import * as contract from './contract';
 import type { User } from './users';
+
+const fetchUserV2 = serverFunction('fetchUserV2', contract.fetchUserV2);
 
 /** The user's record from the server, or null when there is none. */
 async function fetchUser(uid: string) {
-  const { data: body } = await fetchUserV2({ user_uid: uid });
-  if (body.status !== 200) return null;
-  safeParseUser(body.data, 'fetchUserV2');
-  return body.data as User;
+  try {
+    const user = await fetchUserV2({ user_uid: uid });
+    safeParseUser(user, 'fetchUserV2');
+    return user;
+  } catch (error) {
+    if (error instanceof ServerRefusal) return null;
+    throw error;
+  }
 }
 
 export async function fetchUserByUid(uid: string) {

@@ -1,7 +1,8 @@
 import DataLoader from 'dataloader';
 import { androidFetchUsersBatchSize } from '../core/remoteConfig/values';
-import { fetchUsers, validateFunctionResponseWithNestedData } from '../core/serverFunctions';
-import { safeParseUsersResponse } from './checkUsers';
+import { serverFunction } from '../core/serverFunction';
+import { safeParseUsers } from './checkUsers';
+import * as contract from './contract';
 import type { User } from './users';
 
 /** The server takes no more at once. */
@@ -19,10 +20,10 @@ export function getUserDataLoader() {
   return loader;
 }
 
+const fetchUsers = serverFunction('fetchUsers', contract.fetchUsers);
+
 async function fetchBatch(uids: readonly string[]) {
-  const reply = await fetchUsers({ user_uids: uids });
-  validateFunctionResponseWithNestedData(reply);
-  safeParseUsersResponse(reply, 'fetchUsers');
-  const users = (reply.data.data ?? []) as User[];
+  const users = await fetchUsers({ user_uids: [...uids] });
+  safeParseUsers(users, 'fetchUsers');
   return uids.map((uid) => users.find((user) => user.uid === uid) ?? null);
 }

@@ -1,9 +1,7 @@
 import { z } from 'zod';
-import { logger } from '../core/logger';
-import { androidUserSchemaLogEnabled } from '../core/remoteConfig/values';
 
 /** The one badge that people can wear: a heart on their picture. */
-export const PROFILE_BADGE_ID = 'heart_badge';
+export const PROFILE_BADGE_ID = 'heart_badge' as const;
 
 export const doesUserHaveProfileBadge = (badge: unknown) => badge === PROFILE_BADGE_ID;
 
@@ -33,16 +31,6 @@ export const CelebrityInviteDataSchema = z.object({
 });
 export type CelebrityInviteData = z.output<typeof CelebrityInviteDataSchema>;
 
-const BadgeSchema = z
-  .literal(PROFILE_BADGE_ID)
-  .nullish()
-  .catch(({ value }) => {
-    if (androidUserSchemaLogEnabled()) {
-      logger.error(new Error(`Invalid value for 'badge': "${value}"`));
-    }
-    return null;
-  });
-
 /** What anybody may see of somebody. */
 export const PublicUserDataSchema = z.object({
   uid: z.string(),
@@ -51,7 +39,7 @@ export const PublicUserDataSchema = z.object({
   username: z.string().nullish(),
   profile_picture_url: z.string().nullish(),
   celebrity: z.boolean().optional(),
-  badge: BadgeSchema,
+  badge: z.literal(PROFILE_BADGE_ID).nullish().catch(null),
   celebrity_invite_image_urls: z.array(z.string()).optional(),
 });
 export type PublicUserData = z.output<typeof PublicUserDataSchema>;
@@ -66,3 +54,11 @@ export const UserSchema = PublicUserDataSchema.extend({
 export type User = z.output<typeof UserSchema>;
 
 export const UsersSchema = z.array(UserSchema);
+
+/**
+ * Somebody in a server function's answer, taken as they come: one odd member must not hide a person. What is odd
+ * gets reported by `safeParseUser`.
+ */
+export const AnyUserSchema = z.custom<User>(
+  (user) => typeof (user as Partial<User> | null)?.uid === 'string',
+);
