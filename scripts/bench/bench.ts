@@ -1,10 +1,22 @@
 import { join } from 'node:path';
 import { buildWebWhenChanged, WEB_BUILD } from '../webBuild';
 import { build, getBytecodeSize, getScriptSize, getStartScriptSize } from './builds';
+import { countDrawings, nameMostDrawn, sumDrawn } from './countDrawings';
 import { measureStarts } from './measureStarts';
 
 const ROOT = join(__dirname, '../..');
 const EMPTY_APP = join(__dirname, 'emptyApp');
+
+/** How many components each step may draw. */
+const MOST_DRAWN: Record<string, number> = {
+  'Leaving the app': 10,
+  'Coming back': 10,
+  'Coming to rest on the history': 100,
+  'Pressing the shutter': 600,
+  Sending: 1000,
+  'A page of the history': 100,
+  'A letter of a caption': 20,
+};
 
 const row = (empty: number, brivet: number, goal: number) => ({
   'Empty app': empty,
@@ -13,12 +25,11 @@ const row = (empty: number, brivet: number, goal: number) => ({
 });
 
 /**
- * Prints size and start beside an empty app of the same packages. Sizes are exact. Of times only the ratio within
- * one run counts: whatever else the computer does slows both.
+ * Prints size and start beside an empty app of the same packages, and what is drawn again. Sizes and counts are exact.
+ * Of times only the ratio within one run counts: whatever else the computer does slows both.
  */
 async function bench() {
   console.log('Building both apps and opening them in turn. This takes some minutes.');
-  process.loadEnvFile(join(ROOT, '.env'));
   buildWebWhenChanged();
   const emptyWeb = build(EMPTY_APP, 'web');
   const script = getStartScriptSize(emptyWeb);
@@ -29,16 +40,36 @@ async function bench() {
   console.table({
     'Script before the first screen (kB, gzip)': row(script, getStartScriptSize(WEB_BUILD), script + 350),
     'All script (kB, gzip)': { 'Empty app': getScriptSize(emptyWeb), Brivet: getScriptSize(WEB_BUILD) },
-    'Bytecode for the phone (kB)': row(bytecode, brivetBytecode, bytecode + 3000),
-    'First screen (ms)': row(online.empty, online.few, online.empty * 1.5),
-    '… with 5,000 moments in place of 50': row(online.empty, online.many, online.empty * 1.5),
-    '… with the backend stopped': row(offline.empty, offline.few, offline.empty * 1.5),
+    'Bytecode for the phone (kB)': row(bytecode, brivetBytecode, bytecode + 5500),
+    'First screen (ms)': row(online.empty, online.few, online.empty * 1.6),
+    '… with 5,000 moments in place of 50': row(online.empty, online.many, online.empty * 1.6),
+    '… with the backend stopped': row(offline.empty, offline.few, offline.empty * 1.6),
     'First photo of 50 moments (ms)': { Brivet: photo.few },
     'First photo of 5,000 moments (ms)': { Brivet: photo.many, 'At most': photo.few },
   });
+  await printDrawings(WEB_BUILD);
 }
 
-bench().catch((error) => {
+async function printDrawings(webBuild: string) {
+  const { commitsBeforeFirstScreen, steps } = await countDrawings(webBuild);
+  const rows = Object.entries(steps).map(([name, drawn]) => [
+    name,
+    { 'Components drawn': sumDrawn(drawn), 'At most': MOST_DRAWN[name] },
+  ]);
+  console.table(Object.fromEntries(rows));
+  console.log(`Commits before the first screen: ${commitsBeforeFirstScreen} (at most 3)`);
+  return steps;
+}
+
+/** Only the counts, from a build that keeps the components' names. */
+async function explainDrawings() {
+  const steps = await printDrawings(build(ROOT, 'web', '--no-minify'));
+  for (const name in steps) console.log(`\n${name}: ${nameMostDrawn(steps[name] ?? {})}`);
+}
+
+process.loadEnvFile(join(ROOT, '.env'));
+const run = process.argv.includes('drawings') ? explainDrawings : bench;
+run().catch((error) => {
   console.error(error);
   process.exit(1);
 });

@@ -4,9 +4,9 @@ import { basename, join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 
 /** Builds the app in a folder as a release does, with the lines of its source in files beside the bytecode. */
-export function build(app: string, platform: 'web' | 'android'): string {
-  const output = join(__dirname, '../../dist/bench', `${basename(app)}-${platform}`);
-  const options = ['--platform', platform, '--source-maps', '--output-dir', output];
+export function build(app: string, platform: 'web' | 'android', ...more: string[]): string {
+  const output = join(__dirname, '../../dist/bench', [basename(app), platform, ...more].join('-'));
+  const options = ['--platform', platform, '--source-maps', '--output-dir', output, ...more];
   execFileSync('npx', ['expo', 'export', ...options], { cwd: app, stdio: 'pipe' });
   return output;
 }

@@ -60,12 +60,18 @@ async function serveFiles(root: string, port = 0) {
   return server;
 }
 
+/** From an empty page: taking down the old one would count as a part of the new one's start. */
+export async function openAnew(page: Page, url: string) {
+  await page.goto('about:blank');
+  await page.goto(url, { waitUntil: 'commit' });
+}
+
 /** Opens the pages in turn, so that a busy computer slows all alike, and gives the median of each. */
 async function race<Name extends string>(pages: Record<Name, Page>, getTime: () => unknown) {
   const times = {} as Record<Name, number[]>;
   for (let round = 0; round < ROUNDS; round++) {
     for (const name in pages) {
-      await pages[name].reload({ waitUntil: 'commit' });
+      await openAnew(pages[name], pages[name].url());
       const time = await pages[name].waitForFunction(getTime);
       times[name] = [...(times[name] ?? []), Number(await time.jsonValue())];
     }
@@ -79,7 +85,7 @@ async function race<Name extends string>(pages: Record<Name, Page>, getTime: () 
 // The next two run in the page, once a frame.
 
 /** Brivet's splash screen covers the app until there is something to see. */
-function getTimeOfApp() {
+export function getTimeOfApp() {
   const root = document.getElementById('root');
   return root?.textContent && root.contains(document.elementFromPoint(200, 600)) && performance.now();
 }

@@ -1,0 +1,29 @@
+// Runs in the page before its first script: React looks for its developers' tools once, as it loads.
+
+const COMPONENT_TAGS = [0, 1, 11, 15]; // functions, classes, and those that forward a ref or are remembered
+const PERFORMED_WORK = 1;
+
+const counter = { commits: 0, drawn: {}, lastCommitAt: 0 };
+window.drawingCounter = counter;
+
+function count({ tag, type, flags, child, alternate }) {
+  if (COMPONENT_TAGS.includes(tag) && flags & PERFORMED_WORK) {
+    const name = type.displayName || type.name || type.render?.name || '?';
+    counter.drawn[name] = (counter.drawn[name] ?? 0) + 1;
+  }
+  // React copies the children of all that it visits. Where they are still the same, nothing was drawn below.
+  if (child === alternate?.child) return;
+  for (let next = child; next; next = next.sibling) count(next);
+}
+
+window.__REACT_DEVTOOLS_GLOBAL_HOOK__ = {
+  supportsFiber: true,
+  renderers: new Map(),
+  inject: () => 1,
+  onCommitFiberUnmount() {},
+  onCommitFiberRoot(_renderer, { current }) {
+    counter.commits += 1;
+    counter.lastCommitAt = performance.now();
+    count(current);
+  },
+};
