@@ -1,7 +1,10 @@
 import { z } from 'zod';
 import * as people from '../../src/people/contract';
+import * as profile from '../../src/profile/contract';
+import * as session from '../../src/session/contract';
 import type { Backend } from '../backend';
 import {
+  answerAnyone,
   answerUser,
   forAnyone,
   forUser,
@@ -71,10 +74,10 @@ export const accountFunctions: ServerFunctions = {
     },
   ),
 
-  validateUsername: forUser({ username: z.string() }, checkUsername),
-  validateUsernameV2: forUser({ username: z.string() }, checkUsername),
-  setUsername: forUser({ username: z.string() }, setUsername),
-  setUsernameV2: forUser({ username: z.string() }, setUsername),
+  validateUsername: answerUser(profile.validateUsername, checkUsername),
+  validateUsernameV2: answerUser(profile.validateUsername, checkUsername),
+  setUsername: answerUser(profile.setUsername, setUsername),
+  setUsernameV2: answerUser(profile.setUsername, setUsername),
 
   updateEmailAddress: forUser(
     { email: z.string().trim().pipe(z.email()) },
@@ -96,8 +99,8 @@ export const accountFunctions: ServerFunctions = {
     },
   ),
 
-  setNotificationToken: forAnyone(
-    { notification_token: z.string().nullable(), installation_id: z.string() },
+  setNotificationToken: answerAnyone(
+    session.setNotificationToken,
     ({ notification_token, installation_id }, { uid, pushes }) => {
       const installation = installation_id || `installation of ${uid}`;
       // Also called right after the account was deleted, with the token of nobody.

@@ -1,6 +1,7 @@
-import { z } from 'zod';
+import * as login from '../../src/login/contract';
+import * as session from '../../src/session/contract';
 import type { Backend } from '../backend';
-import { forAnyone, forUser, refuse, type ServerFunctions } from '../defineFunctions';
+import { answerAnyone, answerUser, refuse, type ServerFunctions } from '../defineFunctions';
 import { hashPassword, isPassword } from '../passwords';
 
 // What the sign-in pages tell apart beside 200.
@@ -10,17 +11,9 @@ const USE_PASSWORD = 602;
 
 const SHORTEST_PASSWORD = 8;
 
-const phone = z.e164();
-const email = z.string().trim().pipe(z.email());
-const credentials = { email, password: z.string() };
-
 export const signInFunctions: ServerFunctions = {
-  sendVerificationCode: forAnyone(
-    {
-      phone,
-      operation: z.enum(['hybrid', 'create_account', 'sign_in', 'change_number']),
-      use_password_if_available: z.boolean().default(false),
-    },
+  sendVerificationCode: answerAnyone(
+    session.sendVerificationCode,
     ({ phone, operation, use_password_if_available }, { uid, accounts, documents, phoneCodes }) => {
       const owner = accounts.uidOfPhone(phone);
       const isFinished = owner !== undefined && !documents.get<{ temp?: boolean }>(`users/${owner}`)?.temp;
@@ -41,8 +34,8 @@ export const signInFunctions: ServerFunctions = {
     },
   ),
 
-  checkVerificationCode: forAnyone(
-    { phone, verification_code: z.string() },
+  checkVerificationCode: answerAnyone(
+    login.checkVerificationCode,
     ({ phone, verification_code }, { accounts, phoneCodes, sessions }) => {
       const answer = phoneCodes.check(phone, verification_code);
       if (answer !== 'right') return refuse(400, `The code is ${answer}.`);
@@ -52,21 +45,17 @@ export const signInFunctions: ServerFunctions = {
     },
   ),
 
-  validateEmailAddress: forAnyone(
-    { email, operation: z.enum(['create_account', 'sign_in']) },
-    ({ email, operation }, { accounts }) => {
-      const isKnown = accounts.uidOfEmail(email) !== undefined;
-      if (operation === 'create_account')
-        return isKnown ? refuse(ACCOUNT_EXISTS) : { needsRegistering: true };
-      return isKnown ? { needsRegistering: false } : refuse(NO_ACCOUNT);
-    },
-  ),
+  validateEmailAddress: answerAnyone(login.validateEmailAddress, ({ email, operation }, { accounts }) => {
+    const isKnown = accounts.uidOfEmail(email) !== undefined;
+    if (operation === 'create_account' && isKnown) return refuse(ACCOUNT_EXISTS);
+    if (operation === 'sign_in' && !isKnown) return refuse(NO_ACCOUNT);
+  }),
 
-  createAccountWithEmailPassword: forAnyone(credentials, createAccount),
-  createAccountWithEmailPasswordV2: forAnyone(credentials, createAccount),
+  createAccountWithEmailPassword: answerAnyone(login.createAccountWithEmailPassword, createAccount),
+  createAccountWithEmailPasswordV2: answerAnyone(login.createAccountWithEmailPassword, createAccount),
 
-  signInWithPhonePassword: forAnyone(
-    { phone, password: z.string() },
+  signInWithPhonePassword: answerAnyone(
+    login.signInWithPhonePassword,
     async ({ phone, password }, { accounts, sessions, passwordAttempts }) => {
       const uid = accounts.uidOfPhone(phone);
       const hash = uid && accounts.get(uid)?.passwordHash;
@@ -81,10 +70,11 @@ export const signInFunctions: ServerFunctions = {
     },
   ),
 
-  sendPasswordResetEmail: forAnyone(
-    { email: email.optional(), phone: phone.optional() },
-    ({ email, phone }, { accounts, outbox, sessions, url }) => {
-      const uid = (email && accounts.uidOfEmail(email)) || (phone && accounts.uidOfPhone(phone));
+  sendPasswordResetEmail: answerAnyone(
+    login.sendPasswordResetEmail,
+    (account, { accounts, outbox, sessions, url }) => {
+      const uid =
+        'email' in account ? accounts.uidOfEmail(account.email) : accounts.uidOfPhone(account.phone);
       const address = uid && accounts.get(uid)?.email;
       if (!address) return refuse(NO_ACCOUNT, 'No account has this address.');
       const link = `${url}/reset-password?token=${sessions.createToken('resetPassword', uid)}`;
@@ -92,18 +82,21 @@ export const signInFunctions: ServerFunctions = {
     },
   ),
 
-  linkEmailPassword: forUser(credentials, async ({ email, password }, { uid, accounts, sessions }) => {
-    if (password.length < SHORTEST_PASSWORD) return refuse(400, 'The password is too short.');
-    const passwordHash = await hashPassword(password);
-    const owner = accounts.uidOfEmail(email);
-    if (owner && owner !== uid) return refuse(ACCOUNT_EXISTS, 'Another account has this address.');
-    accounts.setEmail(uid, email);
-    accounts.update(uid, { passwordHash });
-    return { token: sessions.createToken('signIn', uid) };
-  }),
+  linkEmailPassword: answerUser(
+    login.linkEmailPassword,
+    async ({ email, password }, { uid, accounts, sessions }) => {
+      if (password.length < SHORTEST_PASSWORD) return refuse(400, 'The password is too short.');
+      const passwordHash = await hashPassword(password);
+      const owner = accounts.uidOfEmail(email);
+      if (owner && owner !== uid) return refuse(ACCOUNT_EXISTS, 'Another account has this address.');
+      accounts.setEmail(uid, email);
+      accounts.update(uid, { passwordHash });
+      return { token: sessions.createToken('signIn', uid) };
+    },
+  ),
 
-  finalizeTemporaryUser: forUser(
-    { first_name: z.string().trim(), last_name: z.string().trim() },
+  finalizeTemporaryUser: answerUser(
+    login.finalizeTemporaryUser,
     ({ first_name, last_name }, { uid, documents }) => {
       if (!first_name) return refuse(400, 'Enter your first name.');
       documents.update(`users/${uid}`, { first_name, last_name, temp: false });
@@ -111,7 +104,7 @@ export const signInFunctions: ServerFunctions = {
     },
   ),
 
-  setClientData: forAnyone({}, () => {}),
+  setClientData: answerAnyone(session.setClientData, () => {}),
 };
 
 async function createAccount(

@@ -72,15 +72,16 @@ export const addAnalytics = (payload: { analytics?: object }) => ({
   analytics: { ...payload.analytics, ...analyticsParams().analytics },
 });
 
-/** The server's "no". Its message is the server's own text. */
+/** The server's "no". */
 export class ServerRefusal extends Error {
   constructor(
-    message: string,
     readonly status: number,
+    /** What the server wants people to read, if anything. */
+    readonly text: string | undefined,
     /** The whole answer: some refusals carry more than a text. */
     readonly body: FunctionResponse,
   ) {
-    super(message);
+    super(text ?? 'Unknown cloud function error');
   }
 }
 
@@ -88,7 +89,7 @@ function getRefusal(body: Partial<FunctionResponse> | undefined, checkStatus: bo
   const { status = 200, errors = [] } = body ?? {};
   const isRefused = errors.length > 0 || (checkStatus && status >= 400);
   if (!isRefused) return null;
-  return new ServerRefusal(errors[0] ?? 'Unknown cloud function error', status, { ...body, status });
+  return new ServerRefusal(status, errors[0], { ...body, status });
 }
 
 /** Throws the server's error text when it refused the call. */

@@ -70,28 +70,11 @@ export const getFriendshipStatus = callableFunction('getFriendshipStatus');
 export const sendFollowRequest = callableFunction('sendFollowRequest');
 export const deleteFollowRequest = callableFunction('deleteFollowRequest');
 
-// Sign-in
-export const sendVerificationCode = callableFunction('sendVerificationCode');
-export const checkVerificationCode = callableFunction('checkVerificationCode');
-export const validateEmailAddress = callableFunction('validateEmailAddress');
-export const createAccountWithEmailPassword = callableFunction('createAccountWithEmailPassword');
-export const createAccountWithEmailPasswordV2 = callableFunction('createAccountWithEmailPasswordV2');
-export const linkEmailPassword = callableFunction('linkEmailPassword');
-export const signInWithPhonePassword = callableFunction('signInWithPhonePassword');
-export const sendPasswordResetEmail = callableFunction('sendPasswordResetEmail');
-export const finalizeTemporaryUser = callableFunction('finalizeTemporaryUser');
-export const setClientData = callableFunction('setClientData');
-
 // Account
 export const changeProfileInfo = callableFunction('changeProfileInfo');
 export const setUserPreferences = callableFunction('setUserPreferences');
 export const updateEmailAddress = callableFunction('updateEmailAddress');
 export const verifyEditedPhoneNumber = callableFunction('verifyEditedPhoneNumber');
 export const deleteUserAccount = callableFunction('deleteUserAccount');
-export const validateUsername = callableFunction('validateUsername');
-export const validateUsernameV2 = callableFunction('validateUsernameV2');
-export const setUsername = callableFunction('setUsername');
-export const setUsernameV2 = callableFunction('setUsernameV2');
 export const sendSupportMessage = callableFunction('sendSupportMessage');
 export const requestUserDataExport = callableFunction('requestUserDataExport');
-export const setNotificationToken = callableFunction('setNotificationToken');

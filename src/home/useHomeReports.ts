@@ -4,14 +4,11 @@ import { getGregorianYYYYMMDD } from '../core/dates';
 import { getLastOpenedHistoryTodayDate, setLastOpenedHistoryTodayDate } from '../core/legacyStore';
 import { logger } from '../core/logger';
 import { getStreakConfig } from '../core/remoteConfig/structuredValues';
-import {
-  androidHistoryFriendCardEnabled,
-  androidQuorvaleNotificationsV2Enabled,
-} from '../core/remoteConfig/values';
-import { setClientData } from '../core/serverFunctions';
+import { androidHistoryFriendCardEnabled } from '../core/remoteConfig/values';
 import { useAuthConfig } from '../login/signIn/useAuthConfig';
 import { useAuthState } from '../session/AuthProvider';
 import { useCurrentUser } from '../session/CurrentUserProvider';
+import { reportClientData } from '../session/reportClientData';
 import { logOpenedHistoryToday } from '../telemetry/events/moments';
 import {
   setHasUsername,
@@ -31,11 +28,7 @@ export function useHomeReports() {
   );
 
   useEffect(() => {
-    if (!authUserId) return;
-    setClientData({
-      time_zone: DateTime.local().zoneName,
-      experiments: { android_quorvale_notifications_v2: androidQuorvaleNotificationsV2Enabled() },
-    }).catch(() => {});
+    if (authUserId) reportClientData();
   }, [authUserId]);
 
   useEffect(() => {

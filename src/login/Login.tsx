@@ -1,13 +1,12 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
-import { androidQuorvaleNotificationsV2Enabled } from '../core/remoteConfig/values';
-import { setClientData } from '../core/serverFunctions';
 import type { PhoneConfirmation } from '../native/auth';
 import { addKeyboardListener } from '../native/keyboard';
 import { useCurrentScreen } from '../navigation/ScreenProvider';
 import { ClaimUsernameSheet } from '../profile/username/ClaimUsernameSheet';
 import { useAuthState } from '../session/AuthProvider';
+import { reportClientData } from '../session/reportClientData';
 import { logStartedOnboarding } from '../telemetry/events/account';
 import { KeyboardOffset } from '../ui/KeyboardOffset';
 import { StaticNavBarScrim } from '../ui/StaticNavBarScrim';
@@ -58,10 +57,7 @@ function LoginPages() {
 
   useEffect(() => {
     setCurrentScreen('login');
-    setClientData({
-      time_zone: Intl.DateTimeFormat().resolvedOptions().timeZone,
-      experiments: { android_quorvale_notifications_v2: androidQuorvaleNotificationsV2Enabled() },
-    }).catch(() => {}); // Told again at the next start.
+    reportClientData();
   }, [setCurrentScreen]);
 
   function start(operation: AuthOperation) {

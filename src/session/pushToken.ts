@@ -7,9 +7,13 @@ import {
   setHasLoggedNotificationStatusAnalyticsEvent,
 } from '../core/legacyStore';
 import { logger } from '../core/logger';
-import * as serverFunctions from '../core/serverFunctions';
+import { serverFunction } from '../core/serverFunction';
+import { getCurrentUser } from '../native/auth';
 import { getInstallationId, getToken } from '../native/messaging';
 import { logNotificationsPermissionsStatus } from '../telemetry/events/account';
+import * as contract from './contract';
+
+const sendToken = serverFunction('setNotificationToken', contract.setNotificationToken);
 
 async function readInstallationId() {
   try {
@@ -26,11 +30,7 @@ export async function setNotificationToken(token: string | null): Promise<boolea
   // from being sent again, and nobody would notice that pushes don't come.
   if (!token) await clearCurrentLocalFcmTokenHash();
   try {
-    const result = await serverFunctions.setNotificationToken({
-      notification_token: token,
-      installation_id: await readInstallationId(),
-    });
-    serverFunctions.validateFunctionResponseWithNestedData(result);
+    await sendToken({ notification_token: token, installation_id: await readInstallationId() });
     return true;
   } catch (cause) {
     logger.error(new Error(`Failed to ${token ? 'set' : 'clear'} notification token`, { cause }));
@@ -60,7 +60,9 @@ export async function saveCurrentUserNotificationToken(uid: string, token: strin
   }
   if (hash === (await getCurrentLocalFcmTokenHash())) return;
   logNotificationPermissionStatusIfNeeded(true, alreadyLogged, uid);
-  if (await setNotificationToken(token)) await setCurrentLocalFcmTokenHash(hash);
+  const isAccepted = await setNotificationToken(token);
+  // An answer that comes after a sign-out must not keep the next user's phone from sending its token.
+  if (isAccepted && getCurrentUser()?.uid === uid) await setCurrentLocalFcmTokenHash(hash);
 }
 
 /** Reports once for each user whether pushes reach them. */

@@ -1,22 +1,16 @@
 import { useState } from 'react';
 import { logger } from '../../core/logger';
-import { androidSignupRecaptchaEnabled } from '../../core/remoteConfig/values';
-import {
-  createAccountWithEmailPassword,
-  createAccountWithEmailPasswordV2,
-  linkEmailPassword,
-} from '../../core/serverFunctions';
 import { t } from '../../i18n/t';
-import { RecaptchaAction } from '../../native/recaptcha';
 import { captureException } from '../../native/sentry';
-import { getRecaptchaTokenUnlessAttested } from '../../session/attestation';
 import { logFailedSignIn } from '../../telemetry/events/account';
 import { alert } from '../../ui/dialog/alert';
 import { PasswordInput } from '../../ui/PasswordInput';
 import { useSubmission } from '../../ui/useSubmission';
+import { createAccountWithEmailPassword } from '../signIn/createAccountWithEmailPassword';
+import { linkEmailPassword } from '../signIn/linkEmailPassword';
 import type { LoginPageProps } from '../signIn/loginPage';
 import { logSignInError } from '../signIn/signInErrors';
-import { signInWithAnswer } from '../signIn/signInWithAnswer';
+import { signInWithToken } from '../signIn/signInWithToken';
 import { ContinueButton } from './ContinueButton';
 import { LoginPageFrame } from './LoginPageFrame';
 import { PasswordRule, SHORTEST_PASSWORD } from './PasswordRule';
@@ -29,15 +23,6 @@ interface Props extends LoginPageProps {
   linkToCurrentUser?: boolean;
 }
 
-async function createAccount(email: string, password: string) {
-  const recaptcha_token = androidSignupRecaptchaEnabled()
-    ? await getRecaptchaTokenUnlessAttested(RecaptchaAction.SIGNUP(), 'signup', TAG)
-    : undefined;
-  return recaptcha_token
-    ? createAccountWithEmailPasswordV2({ email, password, recaptcha_token })
-    : createAccountWithEmailPassword({ email, password });
-}
-
 export function ChoosePasswordPage({ userEmail, linkToCurrentUser = false, ...page }: Props) {
   const [password, setPassword] = useState('');
 
@@ -47,10 +32,11 @@ export function ChoosePasswordPage({ userEmail, linkToCurrentUser = false, ...pa
       return false;
     }
     try {
+      const credentials = { email: userEmail, password };
       const answer = linkToCurrentUser
-        ? await linkEmailPassword({ email: userEmail, password })
-        : await createAccount(userEmail, password);
-      if (await signInWithAnswer(answer)) return true;
+        ? linkEmailPassword(credentials)
+        : createAccountWithEmailPassword(credentials, { context: 'signup', tag: TAG });
+      if (await signInWithToken(answer)) return true;
       logger.error(new Error('Failed to sign in with custom token'), TAG);
     } catch (error) {
       const action = linkToCurrentUser ? 'link' : 'sign in';

@@ -1,7 +1,6 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logger } from '../../core/logger';
-import { sendPasswordResetEmail, signInWithPhonePassword } from '../../core/serverFunctions';
 import { t } from '../../i18n/t';
 import { signInWithEmailAndPassword } from '../../native/auth';
 import { captureException } from '../../native/sentry';
@@ -13,8 +12,10 @@ import { BrivetText } from '../../ui/text/BrivetText';
 import { useSubmission } from '../../ui/useSubmission';
 import type { LoginPageProps } from '../signIn/loginPage';
 import type { AuthType } from '../signIn/loginState';
+import { sendPasswordResetEmail } from '../signIn/sendPasswordResetEmail';
 import { extractCodeAndMessage, logSignInError } from '../signIn/signInErrors';
-import { signInWithAnswer } from '../signIn/signInWithAnswer';
+import { signInWithPhonePassword } from '../signIn/signInWithPhonePassword';
+import { signInWithToken } from '../signIn/signInWithToken';
 import { ContinueButton } from './ContinueButton';
 import { LoginPageFrame } from './LoginPageFrame';
 
@@ -36,7 +37,7 @@ export function PasswordLoginPage({ credential, authType, ...page }: Props) {
       await signInWithEmailAndPassword(credential, password);
       return true;
     }
-    if (await signInWithAnswer(await signInWithPhonePassword({ phone: credential, password }))) return true;
+    if (await signInWithToken(signInWithPhonePassword({ phone: credential, password }))) return true;
     logger.error(new Error('Failed to sign in with custom token'), TAG);
     return false;
   }
@@ -58,12 +59,9 @@ export function PasswordLoginPage({ credential, authType, ...page }: Props) {
 
   const [isResetting, reset] = useSubmission(async () => {
     try {
-      const account = authType === 'email' ? { email: credential } : { phone: credential };
-      if ((await sendPasswordResetEmail(account)).data?.status === 200) {
-        setResetSent(true);
-        return;
-      }
-      logger.error(new Error('Failed to send password reset email'), TAG);
+      await sendPasswordResetEmail(authType === 'email' ? { email: credential } : { phone: credential });
+      setResetSent(true);
+      return;
     } catch (cause) {
       const { message } = extractCodeAndMessage(cause);
       logger.error(new Error(`Failed to send password reset email : ${message}`, { cause }), TAG);

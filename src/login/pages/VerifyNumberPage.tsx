@@ -1,6 +1,5 @@
 import { useCallback, useState } from 'react';
 import { logger } from '../../core/logger';
-import { checkVerificationCode } from '../../core/serverFunctions';
 import { mask } from '../../core/text';
 import { t } from '../../i18n/t';
 import type { PhoneConfirmation } from '../../native/auth';
@@ -8,9 +7,10 @@ import { logFailedSignIn } from '../../telemetry/events/account';
 import { alert } from '../../ui/dialog/alert';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { useSubmission } from '../../ui/useSubmission';
+import { checkVerificationCode } from '../signIn/checkVerificationCode';
 import type { LoginPageProps } from '../signIn/loginPage';
 import { logSignInError } from '../signIn/signInErrors';
-import { signInWithAnswer } from '../signIn/signInWithAnswer';
+import { signInWithToken } from '../signIn/signInWithToken';
 import { ContinueButton } from './ContinueButton';
 import { LoginPageFrame } from './LoginPageFrame';
 import { LoginTextInput } from './LoginTextInput';
@@ -37,8 +37,8 @@ export function VerifyNumberPage({ verificationId, verificationMethod, confirmat
       await confirmation.confirm(code);
       return true;
     }
-    const answer = await checkVerificationCode({ phone: verificationId, verification_code: code });
-    if (await signInWithAnswer(answer)) return true;
+    const answer = checkVerificationCode({ phone: verificationId, verification_code: code });
+    if (await signInWithToken(answer)) return true;
     logger.error(new Error(`Failed to confirm verification code: ${mask(code, 3)}`), TAG);
     return false;
   }

@@ -1,19 +1,19 @@
 import { logger } from '../../core/logger';
-import { linkEmailPassword } from '../../core/serverFunctions';
 import { t } from '../../i18n/t';
 import { getCurrentUser, sendEmailVerification } from '../../native/auth';
 import { logLinkedEmailToExistingAccount } from '../../telemetry/events/account';
 import { setEmailVerifiedStatus, setHasEmail } from '../../telemetry/userProperties';
 import { alert } from '../../ui/dialog/alert';
+import { linkEmailPassword } from './linkEmailPassword';
 import { logSignInError } from './signInErrors';
-import { signInWithAnswer } from './signInWithAnswer';
+import { signInWithToken } from './signInWithToken';
 
 const TAG = 'ChoosePasswordPage';
 
 /** Gives the account that is signed in an address and a password; when that fails, the user is told. */
 export async function linkEmailToAccount(email: string, password: string, allowsSkip: boolean) {
   try {
-    if (await signInWithAnswer(await linkEmailPassword({ email, password }))) {
+    if (await signInWithToken(linkEmailPassword({ email, password }))) {
       reportLink(allowsSkip);
       return true;
     }

@@ -1,16 +1,19 @@
 import { logger } from '../../core/logger';
-import { validateEmailAddress } from '../../core/serverFunctions';
+import { ServerRefusal, serverFunction } from '../../core/serverFunction';
 import { t } from '../../i18n/t';
 import { alert } from '../../ui/dialog/alert';
+import * as contract from '../contract';
 import type { AuthOperation } from './loginState';
 import { extractCodeAndMessage } from './signInErrors';
+
+const validateEmailAddress = serverFunction('validateEmailAddress', contract.validateEmailAddress);
 
 const REFUSALS = {
   600: { result: 'emailAlreadyExistsError', title: 'email_account_already_exists' },
   601: { result: 'unknownEmailError', title: 'email_account_doesnt_exist' },
 } as const;
 
-const isRefusal = (status: number): status is keyof typeof REFUSALS => status in REFUSALS;
+const isExpected = (status: number): status is keyof typeof REFUSALS => status in REFUSALS;
 
 export type EmailResult = 'success' | 'otherError' | (typeof REFUSALS)[keyof typeof REFUSALS]['result'];
 
@@ -26,24 +29,21 @@ export async function submitEmail(
   operation: AuthOperation,
   { tag, logAttempt }: Page,
 ): Promise<boolean> {
-  const fail = () => {
+  try {
+    await validateEmailAddress({ email, operation });
+    logAttempt('success');
+    return true;
+  } catch (cause) {
+    if (cause instanceof ServerRefusal && isExpected(cause.status)) {
+      const { result, title } = REFUSALS[cause.status];
+      logAttempt(result);
+      alert({ title: t(title), message: t('enter_email_correctly') });
+      return false;
+    }
+    const { message } = extractCodeAndMessage(cause);
+    logger.error(new Error(`Failed to verify email: ${message}`, { cause }), tag);
     logAttempt('otherError');
     alert({ title: t('couldnt_verify_email'), message: t('connectivity') });
     return false;
-  };
-  try {
-    const status = (await validateEmailAddress({ email, operation })).data?.status;
-    if (status === 200) {
-      logAttempt('success');
-      return true;
-    }
-    if (!isRefusal(status)) return fail();
-    logAttempt(REFUSALS[status].result);
-    alert({ title: t(REFUSALS[status].title), message: t('enter_email_correctly') });
-    return false;
-  } catch (cause) {
-    const { message } = extractCodeAndMessage(cause);
-    logger.error(new Error(`Failed to verify email: ${message}`, { cause }), tag);
-    return fail();
   }
 }

@@ -1,11 +1,12 @@
 import { parsePhoneNumberFromString } from 'libphonenumber-js';
 import { logger } from '../../core/logger';
-import { sendVerificationCode } from '../../core/serverFunctions';
+import { ServerRefusal } from '../../core/serverFunction';
 import { mask } from '../../core/text';
 import { t } from '../../i18n/t';
 import type { PlainTextKey } from '../../i18n/textTypes';
 import { type PhoneConfirmation, signInWithPhoneNumber } from '../../native/auth';
 import { getModel } from '../../native/device';
+import { sendVerificationCode } from '../../session/sendVerificationCode';
 import { logAttemptedPhoneVerification } from '../../telemetry/events/account';
 import { alert } from '../../ui/dialog/alert';
 import type { AuthOperation } from './loginState';
@@ -58,33 +59,31 @@ interface Request {
 /** Asks the server how the owner of a number signs in, and has the code sent if they do so by code. */
 export async function submitPhoneNumber(number: string, request: Request): Promise<PhoneAnswer> {
   const report = (result: string) => logAttemptedPhoneVerification('onboarding', false, result);
+  logger.log(`submitted number ${mask(number)}`);
+  const parsed = parsePhoneNumberFromString(number, 'US');
+  const phone = parsed?.number ?? number;
+  logger.log(`parsed number ${mask(phone)} country ${parsed?.country}`);
   try {
-    logger.log(`submitted number ${mask(number)}`);
-    const parsed = parsePhoneNumberFromString(number, 'US');
-    const phone = parsed?.number ?? number;
-    logger.log(`parsed number ${mask(phone)} country ${parsed?.country}`);
-
-    const { data: body } = await sendVerificationCode({
+    const method = await sendVerificationCode({
       phone,
       operation: request.operation,
       device_model: getModel(),
       use_password_if_available: request.usePasswordForPhoneAuth,
     });
-    if (body?.status === USE_PASSWORD) {
-      report(SendVerificationErrorCode.UsePasswordInstead);
-      return { next: 'password', phone };
-    }
-    if (body?.status !== 200) {
-      const { result, title, message } = REFUSALS[body?.status] ?? NO_CODE;
-      report(result);
-      alert({ title: t(title), message: t(message) });
-      return { next: 'stay' };
-    }
-    const method = String(body.method);
     const confirmation = method === 'firebase' ? await signInWithPhoneNumber(phone, true) : undefined;
     report('success');
     return { next: 'code', phone, method, confirmation };
   } catch (cause) {
+    if (cause instanceof ServerRefusal) {
+      if (cause.status === USE_PASSWORD) {
+        report(SendVerificationErrorCode.UsePasswordInstead);
+        return { next: 'password', phone };
+      }
+      const { result, title, message } = REFUSALS[cause.status] ?? NO_CODE;
+      report(result);
+      alert({ title: t(title), message: t(message) });
+      return { next: 'stay' };
+    }
     const { code, message } = extractCodeAndMessage(cause);
     logger.error(new Error(`Failed to submit phone number: ${message}`, { cause }), 'NumberPage');
     report(getBrivetErrorCode(code));

@@ -1,34 +1,30 @@
 import { logger } from '../../core/logger';
 import { androidUsernamesRecaptchaEnabled } from '../../core/remoteConfig/values';
-import { validateUsername, validateUsernameV2 } from '../../core/serverFunctions';
+import { ServerRefusal } from '../../core/serverFunction';
 import { t } from '../../i18n/t';
-import { BrivetRecaptchaAction, getRecaptchaTokenUnlessAttested } from '../../session/attestation';
+import { BrivetRecaptchaAction } from '../../session/attestation';
+import { guardedFunction } from '../../session/guardedFunction';
+import * as contract from '../contract';
 import { findBrokenRule } from './usernameRules';
 
 const TAKEN = 401;
+
+const validateUsername = guardedFunction('validateUsername', contract.validateUsername, {
+  action: () => BrivetRecaptchaAction.VALIDATE_USERNAME,
+  isEnabled: androidUsernamesRecaptchaEnabled,
+});
 
 /** What speaks against a username, in the user's language; null when it is free. */
 export async function checkUsername(username: string): Promise<string | null> {
   const brokenRule = findBrokenRule(username);
   if (brokenRule) return t(brokenRule);
   try {
-    const { data: body } = await askServer(username);
-    if (body.status === 200) return null;
-    if (body.status === TAKEN) return t('error_username_taken');
-    return body.errors?.[0] ?? t('something_went_wrong');
+    await validateUsername({ username }, { context: 'validate_username', tag: 'ClaimUsernameSheet' });
+    return null;
   } catch (error) {
-    logger.error(error);
+    if (!(error instanceof ServerRefusal)) logger.error(error);
+    else if (error.status === TAKEN) return t('error_username_taken');
+    else if (error.text) return error.text;
     return t('something_went_wrong');
   }
-}
-
-async function askServer(username: string) {
-  const recaptcha_token = androidUsernamesRecaptchaEnabled()
-    ? await getRecaptchaTokenUnlessAttested(
-        BrivetRecaptchaAction.VALIDATE_USERNAME,
-        'validate_username',
-        'ClaimUsernameSheet',
-      )
-    : undefined;
-  return recaptcha_token ? validateUsernameV2({ username, recaptcha_token }) : validateUsername({ username });
 }

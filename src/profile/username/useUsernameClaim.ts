@@ -1,7 +1,7 @@
 import { useEffect, useReducer, useRef } from 'react';
 import { logger } from '../../core/logger';
 import { getUserByUid } from '../../core/paths';
-import type { FunctionResult } from '../../core/serverFunctions';
+import { ServerRefusal } from '../../core/serverFunction';
 import { t } from '../../i18n/t';
 import { getCurrentUser } from '../../native/auth';
 import { notifyByTouch } from '../../native/haptics';
@@ -17,7 +17,7 @@ const REST_MS = 450;
 const NOT_ALLOWED = 601;
 
 export interface UsernameClaim {
-  persistUsername: (username: string) => Promise<FunctionResult>;
+  persistUsername: (username: string) => Promise<void>;
   onClaimedUsername: () => void;
   onFinish: () => void;
   /** The host moves on at once, so there is no success step. */
@@ -27,11 +27,12 @@ export interface UsernameClaim {
 /** Why the server didn't take the username; null when it did. */
 async function save(username: string, persistUsername: UsernameClaim['persistUsername']) {
   try {
-    const { data: body } = await persistUsername(username);
-    if (!body) return t('something_went_wrong');
-    if ((body.status ?? 200) === 200) return null;
-    return t(body.status === NOT_ALLOWED ? 'error_username_abusive' : 'error_username_invalid');
+    await persistUsername(username);
+    return null;
   } catch (error) {
+    if (error instanceof ServerRefusal) {
+      return t(error.status === NOT_ALLOWED ? 'error_username_abusive' : 'error_username_invalid');
+    }
     logger.error(error);
     return (await hasUsername(username)) ? null : getFailureMessage(error);
   }
