@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { HomeCaptureStage } from '../navigation/captureStage';
-import { useCurrentScreen } from '../navigation/ScreenProvider';
+import { useGetCurrentScreen, useIsCurrentScreen, useSetCurrentScreen } from '../navigation/ScreenProvider';
 
 const PHOTO_STAGES: HomeCaptureStage[] = [
   HomeCaptureStage.POSTCAPTURE,
@@ -15,14 +15,18 @@ const PHOTO_STAGES: HomeCaptureStage[] = [
  * whoever comes back finds it as they left it.
  */
 export function useIsInFront(stage: HomeCaptureStage): () => boolean {
-  const { currentScreen, setCurrentScreen } = useCurrentScreen();
+  const getCurrentScreen = useGetCurrentScreen();
+  const setCurrentScreen = useSetCurrentScreen();
   const navigation = useNavigation();
-  const isOnCameraPage = currentScreen === 'camera' || currentScreen === 'capture';
-  const shown = PHOTO_STAGES.includes(stage) ? 'capture' : 'camera';
-  const isOutOfStep = isOnCameraPage && currentScreen !== shown;
+  const [shown, other] = PHOTO_STAGES.includes(stage)
+    ? (['capture', 'camera'] as const)
+    : (['camera', 'capture'] as const);
+  const isOutOfStep = useIsCurrentScreen(other);
   useEffect(() => {
     if (isOutOfStep) setCurrentScreen(shown);
   }, [isOutOfStep, shown, setCurrentScreen]);
-  // Asked when it matters: the whole page would be drawn again with each change of tabs.
-  return useCallback(() => isOnCameraPage && navigation.isFocused(), [isOnCameraPage, navigation]);
+  return useCallback(
+    () => ['camera', 'capture'].includes(getCurrentScreen()) && navigation.isFocused(),
+    [getCurrentScreen, navigation],
+  );
 }

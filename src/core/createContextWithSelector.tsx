@@ -11,14 +11,16 @@ import {
 
 interface Store<T> {
   value: T;
+  getValue: () => T;
   subscribe: (listener: () => void) => () => void;
   notify: () => void;
 }
 
 function createStore<T>(value: T): Store<T> {
   const listeners = new Set<() => void>();
-  return {
+  const store: Store<T> = {
     value,
+    getValue: () => store.value,
     subscribe(listener) {
       listeners.add(listener);
       return () => listeners.delete(listener);
@@ -27,6 +29,7 @@ function createStore<T>(value: T): Store<T> {
       for (const listener of listeners) listener();
     },
   };
+  return store;
 }
 
 /**
@@ -54,5 +57,8 @@ export function createContextWithSelector<T>(defaultValue: T) {
 
   const useContextValue = () => useContextSelector((value) => value);
 
-  return { context, Provider, useContextSelector, useContextValue };
+  /** For callbacks: the value as it is when they run. Nothing draws again for it. */
+  const useContextGetter = () => useContext(context).getValue;
+
+  return { context, Provider, useContextSelector, useContextValue, useContextGetter };
 }

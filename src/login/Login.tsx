@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import type { PhoneConfirmation } from '../native/auth';
 import { addKeyboardListener } from '../native/keyboard';
-import { useCurrentScreen } from '../navigation/ScreenProvider';
+import { useSetCurrentScreen } from '../navigation/ScreenProvider';
 import { ClaimUsernameSheet } from '../profile/username/ClaimUsernameSheet';
 import { useAuthState } from '../session/AuthProvider';
 import { reportClientData } from '../session/reportClientData';
@@ -41,7 +41,7 @@ export const Login = () => (useAuthState().isAuthReady ? <LoginPages /> : null);
 
 function LoginPages() {
   const { insets } = useDimensions();
-  const { setCurrentScreen } = useCurrentScreen();
+  const setCurrentScreen = useSetCurrentScreen();
   const { verificationId, setVerificationId } = useAuthState();
   const config = useAuthConfig();
   const [state, dispatch] = useLoginState();

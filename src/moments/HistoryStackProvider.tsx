@@ -3,7 +3,7 @@ import type { ViewStyle } from 'react-native';
 import type { GestureType } from 'react-native-gesture-handler';
 import type { AnimatedStyle, SharedValue } from 'react-native-reanimated';
 import { addBackKeyListener, leaveApp } from '../native/backKey';
-import { useCurrentScreen } from '../navigation/ScreenProvider';
+import { useGetCurrentScreen } from '../navigation/ScreenProvider';
 
 /** What the history's screens need of the home screen that holds them. */
 export interface HistoryStackSurroundings {
@@ -52,11 +52,12 @@ export const HistoryStackProvider = memo(function HistoryStackProvider({
   presentScrollGesture,
   children,
 }: Props) {
-  const { currentScreen } = useCurrentScreen();
+  const getCurrentScreen = useGetCurrentScreen();
 
   const backButtonFocusEffect = useCallback(
     ({ doHistoryBackNav = scrollToTop, doGalleryBackNav = scrollToTop }: BackNavOverrides = {}) =>
       addBackKeyListener(() => {
+        const currentScreen = getCurrentScreen();
         // A photo that is being looked over has a back handling of its own.
         if (currentScreen === 'capture') return false;
         if (currentScreen === 'camera') leaveApp();
@@ -65,7 +66,7 @@ export const HistoryStackProvider = memo(function HistoryStackProvider({
         else scrollToTop();
         return true;
       }),
-    [currentScreen, scrollToTop],
+    [getCurrentScreen, scrollToTop],
   );
 
   const value = useMemo(

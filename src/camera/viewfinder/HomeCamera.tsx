@@ -8,7 +8,7 @@ import { Camera, useDeviceOrientation } from '../../native/camera';
 import type { CameraDevice, CameraPosition } from '../../native/cameraTypes';
 import { onOpenedFromWidget } from '../../native/widgetEvents';
 import { HomeCaptureStage, useCaptureStage } from '../../navigation/captureStage';
-import { useCurrentScreen } from '../../navigation/ScreenProvider';
+import { useIsCurrentScreen } from '../../navigation/ScreenProvider';
 import { colors } from '../../ui/colors';
 import { useDimensions } from '../../ui/useDimensions';
 import { handleCameraRuntimeError } from './cameraErrors';
@@ -129,9 +129,9 @@ function LiveCamera({
 function useIsCameraVisible() {
   const isFocused = useIsFocused();
   const appState = useAppState();
-  const { currentScreen } = useCurrentScreen();
+  const isOnCamera = useIsCurrentScreen('camera');
   const [stage] = useCaptureStage();
-  const isInView = currentScreen === 'camera' || stage === HomeCaptureStage.SENT;
+  const isInView = isOnCamera || stage === HomeCaptureStage.SENT;
   return isFocused && appState === 'active' && isInView;
 }
 

@@ -6,7 +6,7 @@ import { getSignupSurvey } from '../../core/remoteConfig/structuredValues';
 import { getCurrentUser } from '../../native/auth';
 import { goToAndroidHomeScreen } from '../../native/systemScreens';
 import { isPinWidgetSupported } from '../../native/widgetPinner';
-import { useCurrentScreen } from '../../navigation/ScreenProvider';
+import { useSetCurrentScreen } from '../../navigation/ScreenProvider';
 import { hasContactsPermission } from '../../telemetry/contactsPermission';
 import { logCompletedAddFriends, logCompletedSignUp } from '../../telemetry/events/account';
 import { setHasSkippedContactsAccess, setWidgetPinAvailable } from '../../telemetry/userProperties';
@@ -16,7 +16,7 @@ const PAUSE_AFTER_PINNING_MS = 200;
 
 /** Friends, survey, widget: what somebody new is led through before the app opens. */
 export function useFirstTimeFlow(dispatch: Dispatch<LoginAction>, enterApp: () => void) {
-  const { setCurrentScreen } = useCurrentScreen();
+  const setCurrentScreen = useSetCurrentScreen();
   const [questions, setQuestions] = useState<SurveyQuestion[]>();
 
   return useMemo(() => {
