@@ -65,8 +65,10 @@ test('strangers read, view, react to and delete nothing', async () => {
   expect(await call('dan', 'fetchUserV2', { user_uid: 'ben/friends/ada' })).toBeUndefined();
   expect(await call('dan', 'markMomentAsViewed', { moment_uid })).toMatchObject({ status: 404 });
   expect(await call('dan', 'reactToMoment', { moment_uid, reaction: '🔥' })).toMatchObject({ status: 404 });
-  await call('dan', 'deleteMomentV2', { moment_uid, delete_globally: true });
-  expect(await call('ben', 'deleteMomentV2', { moment_uid, delete_globally: true })).toMatchObject({
+  await call('dan', 'deleteMomentV2', { owner_uid: 'ada', moment_uid, delete_globally: true });
+  expect(
+    await call('ben', 'deleteMomentV2', { owner_uid: 'ada', moment_uid, delete_globally: true }),
+  ).toMatchObject({
     status: 403,
   });
   expect(await call('ben', 'getMomentViews', { moment_uid })).toMatchObject({ status: 403 });
@@ -85,7 +87,7 @@ test('the sender sees who looked and reacted, and can take the photo back from e
   await call('ben', 'reactToMoment', { moment_uid, reaction: '🔥', intensity: 0.5 });
   expect(backend().outbox.list('ada')[0]?.data).toEqual({ type: 'moment-reaction', moment: moment_uid });
 
-  await call('ada', 'deleteMomentV2', { moment_uid, delete_globally: true });
+  await call('ada', 'deleteMomentV2', { owner_uid: 'ada', moment_uid, delete_globally: true });
   await post('ada', 'seen');
   expect([historyOf('ada'), historyOf('ben')]).toEqual([[], []]);
   for (const uid of ['ada', 'ben']) {

@@ -1,8 +1,9 @@
 import { randomUUID } from 'node:crypto';
-import { z } from 'zod';
-import { documentId } from '../../src/core/contract';
+import * as history from '../../src/history/contract';
+import * as moments from '../../src/moments/contract';
+import * as widget from '../../src/widget/contract';
 import type { Backend } from '../backend';
-import { forUser, refuse, type ServerFunctions } from '../defineFunctions';
+import { answerUser, refuse, type ServerFunctions } from '../defineFunctions';
 import { Timestamp } from '../documents/timestamp';
 import { friendshipsIn } from '../friendships';
 import { momentsIn } from '../moments';
@@ -14,26 +15,14 @@ interface StoredView {
   viewed_at: Timestamp;
 }
 
-const moment = { moment_uid: documentId };
-const wireTime = z.object({ _seconds: z.int(), _nanoseconds: z.int() });
-
 const toWire = ({ seconds, nanoseconds }: Timestamp) => ({ _seconds: seconds, _nanoseconds: nanoseconds });
 
 const nameOf = (uid: string, { documents }: Caller) =>
   documents.get<UserDocument>(`users/${uid}`)?.first_name ?? 'Somebody';
 
 export const momentFunctions: ServerFunctions = {
-  postMomentV2: forUser(
-    {
-      thumbnail_url: z.url(),
-      video_url: z.url().optional(),
-      caption: z.string().optional(),
-      overlays: z.array(z.looseObject({})).optional(),
-      md5: z.string().min(1),
-      recipients: z.array(z.string()),
-      update_streak_for_yyyymmdd: z.int().optional(),
-      group: z.object({ id: z.string() }).optional(),
-    },
+  postMomentV2: answerUser(
+    moments.postMomentV2,
     ({ recipients, update_streak_for_yyyymmdd, group, ...content }, caller) => {
       const { uid, documents, pushes } = caller;
       if (group) return refuse(404, 'There is no such group.');
@@ -51,25 +40,23 @@ export const momentFunctions: ServerFunctions = {
             pushes.send(friend, { type: 'moment', moment: momentUid }, text);
         }
       }
-      return { streak: update_streak_for_yyyymmdd && countDay(caller, update_streak_for_yyyymmdd) };
+      if (!update_streak_for_yyyymmdd) return {};
+      return { streak: countDay(caller, update_streak_for_yyyymmdd) };
     },
   ),
 
   /** For the home-screen widget: the newest moment, and how many came since the one it shows. */
-  getLatestMomentV2: forUser(
-    { sync_token: documentId.optional(), include_group_moments: z.boolean().optional() },
-    ({ sync_token, include_group_moments }, caller) => {
-      const news = momentsIn(caller).listNews(caller.uid, {
-        since: sync_token,
-        withGroups: include_group_moments,
-      });
-      const [latest] = news;
-      if (!latest) return { status: sync_token ? 304 : 200, data: [], missed_moments_count: 0 };
-      return { data: [{ ...latest, date: toWire(latest.date) }], missed_moments_count: news.length };
-    },
-  ),
+  getLatestMomentV2: answerUser(widget.getLatestMomentV2, ({ sync_token, include_group_moments }, caller) => {
+    const news = momentsIn(caller).listNews(caller.uid, {
+      since: sync_token,
+      withGroups: include_group_moments,
+    });
+    const [latest] = news;
+    if (!latest) return { status: sync_token ? 304 : 200, data: [], missed_moments_count: 0 };
+    return { data: [{ ...latest, date: toWire(latest.date) }], missed_moments_count: news.length };
+  }),
 
-  markMomentAsViewed: forUser(moment, ({ moment_uid }, caller) => {
+  markMomentAsViewed: answerUser(moments.markMomentAsViewed, ({ moment_uid }, caller) => {
     const { uid, documents } = caller;
     const entry = momentsIn(caller).getEntry(uid, moment_uid);
     if (!entry) return refuse(404, 'You have no such moment.');
@@ -77,57 +64,45 @@ export const momentFunctions: ServerFunctions = {
     if (entry.user !== uid && !documents.get(view)) documents.set(view, { viewed_at: Timestamp.now() });
   }),
 
-  getMomentViews: forUser(
-    { ...moment, end_before: wireTime.optional() },
-    ({ moment_uid, end_before }, caller) => {
-      if (!owns(caller, moment_uid)) return refuse(403, 'Only its sender sees who viewed a moment.');
-      const known = end_before && new Timestamp(end_before._seconds, end_before._nanoseconds);
-      const views = caller.documents
-        .list<StoredView>(`moments/${moment_uid}/views`)
-        .filter(({ data }) => !known || data.viewed_at > known)
-        .sort((a, b) => b.data.viewed_at.toMillis() - a.data.viewed_at.toMillis());
-      const moment_views = views.map(({ id, data }) => ({ user: id, viewed_at: toWire(data.viewed_at) }));
-      return { data: { moment_views } };
-    },
-  ),
+  getMomentViews: answerUser(moments.getMomentViews, ({ moment_uid, end_before }, caller) => {
+    if (!owns(caller, moment_uid)) return refuse(403, 'Only its sender sees who viewed a moment.');
+    const known = end_before && new Timestamp(end_before._seconds, end_before._nanoseconds);
+    const views = caller.documents
+      .list<StoredView>(`moments/${moment_uid}/views`)
+      .filter(({ data }) => !known || data.viewed_at > known)
+      .sort((a, b) => b.data.viewed_at.toMillis() - a.data.viewed_at.toMillis());
+    const moment_views = views.map(({ id, data }) => ({ user: id, viewed_at: toWire(data.viewed_at) }));
+    return { data: { moment_views } };
+  }),
 
-  reactToMoment: forUser(
-    { ...moment, reaction: z.string().min(1), intensity: z.number().min(0).max(1).default(0) },
-    ({ moment_uid, reaction, intensity }, caller) => {
-      const { uid, documents, pushes } = caller;
-      const entry = momentsIn(caller).getEntry(uid, moment_uid);
-      if (!entry) return refuse(404, 'You have no such moment.');
-      const stored = { string: reaction, user: uid, intensity, createdAt: Timestamp.now() };
-      documents.set(`moments/${moment_uid}/reactions/${randomUUID()}`, stored);
-      if (entry.user === uid) return;
-      const text = `${nameOf(uid, caller)} reacted ${reaction} to your Brivet.`;
-      pushes.send(entry.user, { type: 'moment-reaction', moment: moment_uid }, text);
-    },
-  ),
+  reactToMoment: answerUser(moments.reactToMoment, ({ moment_uid, reaction, intensity }, caller) => {
+    const { uid, documents, pushes } = caller;
+    const entry = momentsIn(caller).getEntry(uid, moment_uid);
+    if (!entry) return refuse(404, 'You have no such moment.');
+    const stored = { string: reaction, user: uid, intensity, createdAt: Timestamp.now() };
+    documents.set(`moments/${moment_uid}/reactions/${randomUUID()}`, stored);
+    if (entry.user === uid) return;
+    const text = `${nameOf(uid, caller)} reacted ${reaction} to your Brivet.`;
+    pushes.send(entry.user, { type: 'moment-reaction', moment: moment_uid }, text);
+  }),
 
-  markReactionAsViewed: forUser(
-    { ...moment, reaction_uid: documentId },
-    ({ moment_uid, reaction_uid }, caller) => {
-      if (!owns(caller, moment_uid)) return refuse(403, 'Only its sender can see the reactions to a moment.');
-      const path = `moments/${moment_uid}/reactions/${reaction_uid}`;
-      if (!caller.documents.get(path)) return refuse(404, 'There is no such reaction.');
-      caller.documents.update(path, { viewed_at: Timestamp.now() });
-    },
-  ),
+  markReactionAsViewed: answerUser(moments.markReactionAsViewed, ({ moment_uid, reaction_uid }, caller) => {
+    if (!owns(caller, moment_uid)) return refuse(403, 'Only its sender can see the reactions to a moment.');
+    const path = `moments/${moment_uid}/reactions/${reaction_uid}`;
+    if (!caller.documents.get(path)) return refuse(404, 'There is no such reaction.');
+    caller.documents.update(path, { viewed_at: Timestamp.now() });
+  }),
 
-  deleteMomentV2: forUser(
-    { ...moment, delete_globally: z.boolean() },
-    ({ moment_uid, delete_globally }, caller) => {
-      const moments = momentsIn(caller);
-      // Also the second try of somebody who lost the first answer.
-      if (!moments.getEntry(caller.uid, moment_uid)) return;
-      if (!delete_globally) return moments.removeFrom(caller.uid, moment_uid);
-      if (!owns(caller, moment_uid)) return refuse(403, 'Only its sender can delete a moment for everyone.');
-      moments.removeForEveryone(moment_uid);
-    },
-  ),
+  deleteMomentV2: answerUser(history.deleteMomentV2, ({ moment_uid, delete_globally }, caller) => {
+    const moments = momentsIn(caller);
+    // Also the second try of somebody who lost the first answer.
+    if (!moments.getEntry(caller.uid, moment_uid)) return;
+    if (!delete_globally) return moments.removeFrom(caller.uid, moment_uid);
+    if (!owns(caller, moment_uid)) return refuse(403, 'Only its sender can delete a moment for everyone.');
+    moments.removeForEveryone(moment_uid);
+  }),
 
-  reportMoment: forUser(moment, ({ moment_uid }, caller) => {
+  reportMoment: answerUser(history.reportMoment, ({ moment_uid }, caller) => {
     if (!momentsIn(caller).getEntry(caller.uid, moment_uid)) return refuse(404, 'You have no such moment.');
     caller.outbox.add({
       kind: 'report',

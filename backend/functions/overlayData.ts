@@ -1,5 +1,5 @@
-import { z } from 'zod';
-import { forUser, refuse, type ServerFunctions } from '../defineFunctions';
+import { getMomentOverlayData } from '../../src/captions/contract';
+import { answerUser, refuse, type ServerFunctions } from '../defineFunctions';
 
 const places = [
   { id: 'mill', name: 'Windmill Bakery', poi_category: 'Bakery', latitude: 52.371, longitude: 4.888 },
@@ -44,26 +44,18 @@ function getWeather(now: Date) {
 }
 
 export const overlayDataFunctions: ServerFunctions = {
-  /** What the place and weather captions need to know. */
-  getMomentOverlayData: forUser(
-    {
-      request_type: z.enum(['weather', 'search_locations', 'location_by_id']),
-      user_location: z.object({ latitude: z.number(), longitude: z.number() }).optional(),
-      query: z.string().optional(),
-      id: z.string().optional(),
-    },
-    ({ request_type, user_location, query = '', id }) => {
-      switch (request_type) {
-        case 'weather':
-          if (!user_location) return refuse(400, 'The weather needs a position.');
-          return { data: { type: 'weather', weather: getWeather(new Date()) } };
-        case 'search_locations':
-          return { data: { type: 'locations', locations: findPlaces(query) } };
-        case 'location_by_id': {
-          const location = places.find((place) => place.id === id);
-          return location ? { data: { type: 'location', location } } : refuse(404, 'There is no such place.');
-        }
+  getMomentOverlayData: answerUser(getMomentOverlayData, (request) => {
+    switch (request.request_type) {
+      case 'weather':
+        return { data: { type: 'weather' as const, weather: getWeather(new Date()) } };
+      case 'search_locations':
+        return { data: { type: 'locations' as const, locations: findPlaces(request.query) } };
+      case 'location_by_id': {
+        const location = places.find((place) => place.id === request.id);
+        return location
+          ? { data: { type: 'location' as const, location } }
+          : refuse(404, 'There is no such place.');
       }
-    },
-  ),
+    }
+  }),
 };

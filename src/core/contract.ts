@@ -19,7 +19,7 @@ export interface Contract {
 export const documentId = z.string().regex(/^[^/]+$/);
 
 /** A timestamp on its way; `core/timestamps.ts` converts it. */
-export const wireTimestamp = z.object({ _seconds: z.number(), _nanoseconds: z.number() });
+export const wireTimestamp = z.object({ _seconds: z.int(), _nanoseconds: z.int() });
 
 /** For a function whose answer stands under `data`. */
 export const dataOf = <Schema extends z.ZodType>(schema: Schema) =>

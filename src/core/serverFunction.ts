@@ -9,9 +9,8 @@ import { getHelperFlag, HELPER_FLAG_COUNT } from './remoteConfig/service';
 import { functionsDomains } from './remoteConfig/values';
 
 const FunctionResponseSchema = z.looseObject({
-  status: z.number(),
-  errors: z.array(z.string()).optional(),
-  data: z.unknown().optional(),
+  status: z.number().default(200),
+  errors: z.array(z.string()).default([]),
 });
 
 /**
@@ -19,10 +18,6 @@ const FunctionResponseSchema = z.looseObject({
  * members beside these.
  */
 export type FunctionResponse = z.output<typeof FunctionResponseSchema>;
-
-export interface FunctionResult {
-  data: FunctionResponse;
-}
 
 /** An empty one stands for the client's own address. */
 const DomainsSchema = z.array(z.url().or(z.literal('')));
@@ -85,34 +80,17 @@ export class ServerRefusal extends Error {
   }
 }
 
-function getRefusal(body: Partial<FunctionResponse> | undefined, checkStatus: boolean) {
-  const { status = 200, errors = [] } = body ?? {};
-  const isRefused = errors.length > 0 || (checkStatus && status >= 400);
-  if (!isRefused) return null;
-  return new ServerRefusal(status, errors[0], { ...body, status });
+function validateFunctionResponseWithNestedData(body: FunctionResponse) {
+  const { status, errors } = body;
+  if (status >= 400 || errors.length > 0) throw new ServerRefusal(status, errors[0], body);
 }
 
-/** Throws the server's error text when it refused the call. */
-export function validateFunctionResponseWithNestedData(
-  result: Partial<FunctionResult> | undefined,
-  checkStatus = true,
-) {
-  const refusal = getRefusal(result?.data, checkStatus);
-  if (refusal) throw refusal;
-}
-
-type ParseOutcome<Data> = { success: true; data: Data } | { success: false; error: Error };
-
-/** The answer's own data as `schema` reads it, or why there is none. Never throws. */
-export function safeParseFunctionResponse<Schema extends z.ZodType>(
-  result: Partial<FunctionResult> | undefined,
-  schema: Schema,
-  checkStatus = true,
-): ParseOutcome<z.output<Schema>> {
-  const body = FunctionResponseSchema.safeParse(result?.data);
-  if (!body.success) return body;
-  const refusal = getRefusal(body.data, checkStatus);
-  return refusal ? { success: false, error: refusal } : schema.safeParse(body.data.data);
+function readAnswer<Schema extends z.ZodType>(name: string, schema: Schema, answer: unknown) {
+  const { success, data, error } = schema.safeParse(answer);
+  if (success) return data as z.output<Schema>;
+  throw new Error(`The answer of ${name} doesn't fit its contract: ${z.prettifyError(error)}`, {
+    cause: error,
+  });
 }
 
 /**
@@ -124,13 +102,11 @@ export function safeParseFunctionResponse<Schema extends z.ZodType>(
 export const serverFunction =
   <Named extends Contract>(name: string, { reply }: Named) =>
   async (
-    ...[payload]: object extends z.input<Named['payload']>
+    ...[payload]: Record<never, never> extends z.input<Named['payload']>
       ? [payload?: z.input<Named['payload']>]
       : [payload: z.input<Named['payload']>]
   ): Promise<z.output<Named['reply']>> => {
-    const result = await callFunction(name, addAnalytics(payload ?? {}), getCustomDomain());
-    validateFunctionResponseWithNestedData(result as FunctionResult);
-    const outcome = reply.safeParse(result.data);
-    if (outcome.success) return outcome.data as z.output<Named['reply']>;
-    throw new Error(`The answer of ${name} doesn't fit its contract`, { cause: outcome.error });
+    const { data } = await callFunction(name, addAnalytics(payload ?? {}), getCustomDomain());
+    validateFunctionResponseWithNestedData(readAnswer(name, FunctionResponseSchema, data));
+    return readAnswer<Named['reply']>(name, reply, data);
   };

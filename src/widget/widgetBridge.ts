@@ -1,10 +1,12 @@
+import type { z } from 'zod';
 import { logger } from '../core/logger';
 import { groupsFeatureMode } from '../core/remoteConfig/values';
-import { getLatestMomentV2 } from '../core/serverFunctions';
+import { ServerRefusal, serverFunction } from '../core/serverFunction';
 import { getCurrentUser } from '../native/auth';
 import { sharedStorage } from '../native/sharedStorage';
 import { fetchUserByUidWithCache } from '../people/fetchUser';
 import type { User } from '../people/users';
+import * as contract from './contract';
 
 /** What the home-screen widget and the app share. */
 export const WIDGET_SHARED_STORAGE_KEYS = {
@@ -42,16 +44,9 @@ export interface WidgetLatestMoment extends MomentContent {
   group_id?: string | null;
 }
 
-interface LatestMomentBody {
-  status?: number;
-  errors?: string[];
-  data?: (MomentContent & {
-    thumbnail_url: string;
-    date: { _seconds: number; _nanoseconds: number };
-    group_id?: string;
-  })[];
-  missed_moments_count?: number;
-}
+const getLatestMomentV2 = serverFunction('getLatestMomentV2', contract.getLatestMomentV2);
+
+type LatestMoment = z.output<typeof contract.getLatestMomentV2.reply>['data'][number];
 
 /** Whether moments sent to groups are shown at all. */
 export const areGroupMomentsVisible = () =>
@@ -84,11 +79,8 @@ async function refresh() {
       sync_token,
       include_group_moments: areGroupMomentsVisible(),
     });
-    const body = answer.data as LatestMomentBody;
-    step = 'getLatestMomentV2-hasErrors';
-    if (body.errors) throw new Error(body.errors[0]);
-    const moment = body.data?.[0];
-    if (!moment || body.status === 304) return;
+    const [moment] = answer.data;
+    if (!moment || answer.status === 304) return;
 
     step = 'fetchUserByUidWithCache-call';
     const sender = await fetchUserByUidWithCache(moment.user);
@@ -99,10 +91,11 @@ async function refresh() {
       // Nothing of somebody who has signed out meanwhile may come back.
       if (getCurrentUser()?.uid !== uid) return null;
       console.log(`Widget Refreshed: ${new Date().toLocaleString()}. Sync token: ${sync_token}`);
-      const missed = (stored?.missed_moments_count ?? 0) + (body.missed_moments_count ?? 0);
+      const missed = (stored?.missed_moments_count ?? 0) + answer.missed_moments_count;
       return describeForWidget(moment, sender, missed);
     });
   } catch (cause) {
+    if (cause instanceof ServerRefusal) step = 'getLatestMomentV2-hasErrors';
     const { message, cause: reason } = cause instanceof Error ? cause : new Error(String(cause));
     logger.error(
       new Error(`Failed to refresh widget: ${message}, cause: ${reason}`, { cause }),
@@ -150,7 +143,7 @@ export const clearMissedMoments = () =>
   );
 
 const describeForWidget = (
-  { thumbnail_url, date, ...moment }: NonNullable<LatestMomentBody['data']>[number],
+  { thumbnail_url, date, ...moment }: LatestMoment,
   { phone, first_name, last_name, profile_picture_url }: User,
   missed_moments_count: number,
 ): WidgetLatestMoment => ({

@@ -1,13 +1,14 @@
 import camelcaseKeys from 'camelcase-keys';
 import { getDefaultStore } from 'jotai';
-import { z } from 'zod';
+import type { z } from 'zod';
 import { androidLocationCaptionRecaptchaEnabled } from '../../core/remoteConfig/values';
-import { getMomentOverlayData, safeParseFunctionResponse } from '../../core/serverFunctions';
+import { serverFunction } from '../../core/serverFunction';
 import {
   BrivetRecaptchaAction,
   getRecaptchaTokenUnlessAttested,
   recaptchaClientAtom,
 } from '../../session/attestation';
+import * as contract from '../contract';
 
 export interface Coordinates {
   latitude: number;
@@ -19,86 +20,29 @@ export const GetMomentOverlayDataRequestType = {
   SEARCH_LOCATIONS: 'search_locations',
   LOCATION_BY_ID: 'location_by_id',
 } as const;
-type RequestType = typeof GetMomentOverlayDataRequestType;
 
-/** All requests between two openings of the search carry the same token. */
-interface PlaceRequest {
-  language: string | undefined;
-  session_token: string | undefined;
-}
+// Inside the app the answers have the app's own names.
+export const MomentOverlaySearchLocationsResponseSchema = contract.placesAnswer.transform((answer) =>
+  camelcaseKeys(answer, { deep: true }),
+);
+export const MomentOverlayLocationByIdResponseSchema = contract.placeAnswer.transform((answer) =>
+  camelcaseKeys(answer, { deep: true }),
+);
+export const MomentOverlayWeatherResponseSchema = contract.weatherAnswer.transform((answer) =>
+  camelcaseKeys(answer, { deep: true }),
+);
 
-type OverlayDataRequest =
-  | { request_type: RequestType['WEATHER']; user_location: Coordinates }
-  | ({
-      request_type: RequestType['SEARCH_LOCATIONS'];
-      user_location?: Coordinates;
-      query: string;
-    } & PlaceRequest)
-  | ({ request_type: RequestType['LOCATION_BY_ID']; id: string } & PlaceRequest);
+export type MomentOverlayLocationFull = z.output<typeof MomentOverlayLocationByIdResponseSchema>['location'];
 
-const place = {
-  id: z.string(),
-  name: z.string(),
-  subtitle: z.string().optional(),
-  poi_category: z.string().nullish(),
-};
-
-export const MomentOverlayLocationFullSchema = z
-  .object({ ...place, latitude: z.number(), longitude: z.number() })
-  .transform((location) => camelcaseKeys(location));
-export type MomentOverlayLocationFull = z.output<typeof MomentOverlayLocationFullSchema>;
-
-const LocationWithoutCoordinatesSchema = z.object(place).transform((location) => camelcaseKeys(location));
-
-export const MomentOverlaySearchLocationsResponseSchema = z.object({
-  type: z.literal('locations'),
-  locations: z.array(z.union([MomentOverlayLocationFullSchema, LocationWithoutCoordinatesSchema])),
-});
-
-export const MomentOverlayLocationByIdResponseSchema = z.object({
-  type: z.literal('location'),
-  location: MomentOverlayLocationFullSchema,
-});
-
-export const MomentOverlayWeatherResponseSchema = z.object({
-  type: z.literal('weather'),
-  weather: z
-    .object({
-      as_of: z.string(),
-      cloud_cover: z.number(),
-      cloud_cover_low_alt_pct: z.number(),
-      cloud_cover_mid_alt_pct: z.number(),
-      cloud_cover_high_alt_pct: z.number(),
-      condition_code: z.string(),
-      daylight: z.boolean(),
-      humidity: z.number(),
-      precipitation_intensity: z.number(),
-      pressure: z.number(),
-      pressure_trend: z.string(),
-      temperature: z.number(),
-      temperature_apparent: z.number(),
-      temperature_dew_point: z.number(),
-      uv_index: z.number(),
-      visibility: z.number(),
-      wind_direction: z.number(),
-      wind_gust: z.number(),
-      wind_speed: z.number(),
-    })
-    .transform((weather) => camelcaseKeys(weather)),
-});
+const getMomentOverlayData = serverFunction('getMomentOverlayData', contract.getMomentOverlayData);
 
 /** What the server knows for a place or weather caption; `schema` is that of the answer to this request. */
 export async function fetchOverlayData<Schema extends z.ZodType>(
-  request: OverlayDataRequest,
+  request: z.input<typeof contract.getMomentOverlayData.payload>,
   schema: Schema,
 ): Promise<z.output<Schema>> {
   const recaptcha_token = await getMomentOverlayDataRecaptchaToken();
-  const reply = safeParseFunctionResponse(
-    await getMomentOverlayData({ ...request, recaptcha_token }),
-    schema,
-  );
-  if (!reply.success) throw reply.error;
-  return reply.data;
+  return schema.parse(await getMomentOverlayData({ ...request, recaptcha_token }));
 }
 
 async function getMomentOverlayDataRecaptchaToken() {

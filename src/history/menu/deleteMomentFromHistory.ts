@@ -1,11 +1,14 @@
 import type { Dispatch } from 'react';
 import { setHasDeletedFirstPhoto } from '../../core/legacyStore';
 import { logger } from '../../core/logger';
-import { deleteMomentV2, validateFunctionResponseWithNestedData } from '../../core/serverFunctions';
+import { serverFunction } from '../../core/serverFunction';
 import { t } from '../../i18n/t';
 import type { HistoryActionV2 } from '../../moments/store/historyState';
 import { showToast } from '../../native/toast';
 import { logDeletedMoment } from '../../telemetry/events/moments';
+import * as contract from '../contract';
+
+const deleteMomentV2 = serverFunction('deleteMomentV2', contract.deleteMomentV2);
 
 interface Deletion {
   moment: { canonical_uid: string; user: string };
@@ -22,9 +25,7 @@ export async function deleteMomentFromHistory({ moment, userId, historyDispatch 
   const isForEveryone = moment.user === userId;
   historyDispatch({ type: 'deleteMoment/start', uid });
   try {
-    validateFunctionResponseWithNestedData(
-      await deleteMomentV2({ owner_uid: moment.user, moment_uid: uid, delete_globally: isForEveryone }),
-    );
+    await deleteMomentV2({ owner_uid: moment.user, moment_uid: uid, delete_globally: isForEveryone });
   } catch (error) {
     historyDispatch({ type: 'deleteMoment/error', uid });
     showToast(t('something_went_wrong'));

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { markReactionAsViewed } from '../../core/serverFunctions';
 import { type PlayReactionsParams, useReactions } from '../../reactions/ReactionsProvider';
 import { logViewedReactions } from '../../telemetry/events/moments';
 import type { FriendFilterEntry } from '../feed/friendFilter';
 import type { MomentReaction } from './followReactions';
+import { markReactionAsViewed } from './markReactionAsViewed';
 import { useMomentActivity } from './useMomentActivity';
 
 /** What flies over a moment right now. */

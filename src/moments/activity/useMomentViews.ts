@@ -1,24 +1,20 @@
-import { useQuery } from '@tanstack/react-query';
-import { z } from 'zod';
+import { skipToken, useQuery } from '@tanstack/react-query';
 import { useFeatureGates } from '../../core/featureGates';
-import { getMomentViews, safeParseFunctionResponse } from '../../core/serverFunctions';
+import { serverFunction } from '../../core/serverFunction';
 import {
   DeserializedFirestoreTimestampSchema,
   SerializedFirestoreTimestampSchema,
 } from '../../core/timestamps';
+import type { Timestamp } from '../../native/documents';
+import * as contract from '../contract';
 
-const MomentViewsSchema = z.object({
-  moment_views: z
-    .array(
-      z
-        .object({ user: z.string(), viewed_at: DeserializedFirestoreTimestampSchema })
-        .transform(({ user, viewed_at }) => ({ userId: user, timestamp: viewed_at })),
-    )
-    .default([]),
-});
+const getMomentViews = serverFunction('getMomentViews', contract.getMomentViews);
 
 /** Somebody who has seen a moment, and when. */
-export type MomentView = z.output<typeof MomentViewsSchema>['moment_views'][number];
+export interface MomentView {
+  userId: string;
+  timestamp: Timestamp;
+}
 
 const noViews: MomentView[] = [];
 
@@ -34,11 +30,13 @@ export function useMomentViews({ momentId, isEnabled = true, isInView = false }:
   const isFeatureOn = useFeatureGates().isFeatureEnabled('brivet_views');
   const { data: views = noViews } = useQuery({
     queryKey: ['moment', momentId, 'views'],
-    async queryFn({ client, queryKey }) {
-      const known = client.getQueryData<MomentView[]>(queryKey) ?? [];
-      return [...(await fetchViewsSince(momentId, known[0])), ...known];
-    },
-    enabled: isEnabled && isFeatureOn && Boolean(momentId),
+    queryFn: momentId
+      ? async ({ client, queryKey }) => {
+          const known = client.getQueryData<MomentView[]>(queryKey) ?? [];
+          return [...(await fetchViewsSince(momentId, known[0])), ...known];
+        }
+      : skipToken,
+    enabled: isEnabled && isFeatureOn,
     subscribed: isInView,
     refetchInterval: 10_000,
     staleTime: 8000,
@@ -49,12 +47,11 @@ export function useMomentViews({ momentId, isEnabled = true, isInView = false }:
 }
 
 /** By the server's clock: one that runs behind the phone's would leave views out for good. */
-async function fetchViewsSince(moment_uid: Input['momentId'], last: MomentView | undefined) {
+async function fetchViewsSince(moment_uid: string, last: MomentView | undefined): Promise<MomentView[]> {
   const end_before = last && SerializedFirestoreTimestampSchema.parse(last.timestamp);
-  const reply = safeParseFunctionResponse(
-    await getMomentViews({ moment_uid, end_before }),
-    MomentViewsSchema,
-  );
-  if (!reply.success) throw reply.error;
-  return reply.data.moment_views;
+  const { moment_views } = await getMomentViews({ moment_uid, end_before });
+  return moment_views.map(({ user, viewed_at }) => ({
+    userId: user,
+    timestamp: DeserializedFirestoreTimestampSchema.parse(viewed_at),
+  }));
 }

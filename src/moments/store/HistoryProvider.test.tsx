@@ -105,7 +105,7 @@ test('what friends send, take back and hide is followed live', async () => {
   await waitFor(() => expect(md5s()[0]).toBe('hello'));
 
   const moment_uid = history.moments[0]?.canonical_uid;
-  await act(() => call('ada', 'deleteMomentV2', { moment_uid, delete_globally: true }));
+  await act(() => call('ada', 'deleteMomentV2', { owner_uid: 'ada', moment_uid, delete_globally: true }));
   await waitFor(() => expect(md5s()).not.toContain('hello'));
 
   act(() => history.setFriendFilterUid('ada'));

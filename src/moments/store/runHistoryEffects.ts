@@ -1,7 +1,7 @@
-import { markMomentAsViewed } from '../../core/serverFunctions';
 import { logSuccessfulReconciliation, logUploadFailure } from '../../telemetry/events/moments';
 import type { HistoryActionV2, HistoryStateV2 } from './historyState';
 import type { LocalMoment } from './localMoment';
+import { markMomentAsViewed } from './markMomentAsViewed';
 
 /** Starts what an action asks for, once the state has changed. A refused action has left the same state. */
 export function runHistoryEffects(action: HistoryActionV2, before: HistoryStateV2, after: HistoryStateV2) {

@@ -6,26 +6,12 @@ import {
   videoStorageBucket,
   videoUploadCacheControl,
 } from '../../core/remoteConfig/values';
-import { postMomentV2 } from '../../core/serverFunctions';
 import { getFileExtension } from '../../media/getFileExtension';
 import { toFileUri } from '../../media/toFileUri';
 import { getDownloadUrl, uploadFile } from '../../native/storage';
 import { getStreakUploadPayload, type StreakRecord } from '../../widget/streak';
 import type { LocalMoment } from '../store/localMoment';
-import { assertPostMomentSucceeded } from './postMomentError';
-
-interface PostMomentRequest {
-  thumbnail_url: string;
-  caption?: string;
-  /** Empty for all friends or a group. */
-  recipients: string[];
-  overlays?: MomentOverlay[];
-  /** By which the server knows a moment that it already has. */
-  md5: string;
-  update_streak_for_yyyymmdd?: number;
-  group?: { id: string; message_client_token: string };
-  video_url?: string;
-}
+import { postMoment } from './postMoment';
 
 /**
  * Puts the moment's files into storage and posts it. Each step asks first whether it is still wanted:
@@ -54,7 +40,7 @@ export async function uploadImages(
       cacheControl: videoUploadCacheControl(),
     }));
 
-  const request: PostMomentRequest = {
+  const request = {
     thumbnail_url: thumbnail.url,
     caption,
     recipients,
@@ -65,12 +51,11 @@ export async function uploadImages(
     ...(video && { video_url: video.url }),
   };
   assertWanted(signal);
-  const reply = await postMomentV2(request);
-  assertPostMomentSucceeded(reply);
+  const { streak } = await postMoment(request);
   return {
     thumbnailSize: thumbnail.size,
     contentType: extension === '.webp' ? 'image/webp' : 'image/jpeg',
-    streak: reply.data.streak as StreakRecord | undefined,
+    streak,
   };
 }
 

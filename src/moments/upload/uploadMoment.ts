@@ -9,7 +9,7 @@ import { getStreak, type StreakRecord, updateStreakData } from '../../widget/str
 import type { HistoryActionV2 } from '../store/historyState';
 import type { LocalMoment } from '../store/localMoment';
 import { completeLocation, extractLocationPayload } from './completeLocation';
-import { isAbusiveContentError } from './postMomentError';
+import { isAbusiveContentError } from './postMoment';
 import { uploadImages } from './uploadImages';
 import { showUploadFailureNotification } from './uploadNotices';
 

@@ -1,21 +1,23 @@
 import { z } from 'zod';
 import { serveJson } from '../../scripts/test/serveJson';
 import { setBackendUrl } from '../native/backend';
+import { dataOf, nothing } from './contract';
 import { fetchRemoteConfigPromise, override } from './remoteConfig/service';
-import {
-  markAsRead,
-  postMomentV2,
-  safeParseFunctionResponse,
-  validateFunctionResponseWithNestedData,
-} from './serverFunctions';
+import { serverFunction } from './serverFunction';
+
+const markAsRead = serverFunction('markAsRead', {
+  payload: z.object({ md5: z.string().optional(), analytics: z.looseObject({}).optional() }),
+  reply: nothing,
+});
 
 const calls: { path: string; payload: Record<string, unknown> }[] = [];
 let address: string;
+let answer: unknown = { status: 200 };
 
 beforeAll(async () => {
   address = await serveJson((path, body) => {
     if (body) calls.push({ path, payload: (body as { data: Record<string, unknown> }).data });
-    return { result: { status: 200 } };
+    return { result: answer };
   });
   setBackendUrl(address);
   await fetchRemoteConfigPromise;
@@ -27,7 +29,7 @@ beforeEach(() => {
 
 test('every call tells who is calling, and keeps what it was given', async () => {
   const payload = Object.freeze({ md5: 'a1', analytics: { platform: 'toaster', screen: 'camera' } });
-  await postMomentV2(payload);
+  await markAsRead(payload);
   await markAsRead();
 
   const [post, read] = calls;
@@ -60,37 +62,31 @@ test('calls go to one of the configured addresses for good, and to the usual one
 });
 
 describe('an answer', () => {
-  const unknownError = 'Unknown cloud function error';
-
-  test.each([
-    ['with status 399 passes', { status: 399, data: 'hi' }, undefined, undefined],
-    ['with status 400 fails', { status: 400, data: 'hi' }, unknownError, undefined],
-    ['with an error fails in spite of its status', { status: 200, errors: ['No'] }, 'No', 'No'],
-  ])('%s', (_name, data, error, errorWithoutStatusCheck) => {
-    const check = (checkStatus: boolean) => {
-      try {
-        validateFunctionResponseWithNestedData({ data }, checkStatus);
-      } catch (refusal) {
-        return (refusal as Error).message;
-      }
-    };
-    const parse = (checkStatus: boolean) => {
-      const outcome = safeParseFunctionResponse({ data }, z.string(), checkStatus);
-      return outcome.success ? undefined : outcome.error.message;
-    };
-    for (const read of [check, parse]) {
-      expect(read(true)).toBe(error);
-      expect(read(false)).toBe(errorWithoutStatusCheck);
-    }
+  const count = serverFunction('count', {
+    payload: z.object({}),
+    reply: dataOf(z.string().transform(Number)),
   });
 
-  test('gives its data as the schema reads it, or says what is wrong with it', () => {
-    const read = (body: unknown) =>
-      safeParseFunctionResponse({ data: body as never }, z.string().transform(Number));
+  afterEach(() => {
+    answer = { status: 200 };
+  });
 
-    expect(read({ status: 200, data: '7' })).toEqual({ success: true, data: 7 });
-    expect(read({ status: 200, data: 7 })).toMatchObject({ error: { issues: [{ path: [] }] } });
-    expect(read({ status: 'fine' })).toMatchObject({ error: { issues: [{ path: ['status'] }] } });
-    expect(read(undefined).success).toBe(false);
+  test.each([
+    ['with status 399 passes', { status: 399, data: '7' }, 7],
+    ['without a status passes', { data: '7' }, 7],
+    ['of another kind fails', { status: 200, data: 7 }, { message: expect.stringContaining('count') }],
+    ['that is no answer fails', 'fine', { message: expect.stringContaining('count') }],
+    ['with status 400 is a refusal', { status: 400, data: '7' }, { status: 400, text: undefined }],
+    ['with an error is a refusal', { status: 200, errors: ['No'], data: '7' }, { status: 200, text: 'No' }],
+    [
+      'can refuse with more than a text',
+      { status: 601, error: 'Taken' },
+      { status: 601, body: expect.objectContaining({ error: 'Taken' }) },
+    ],
+  ])('%s', async (_name, body, outcome) => {
+    answer = body;
+    const call = count();
+    if (typeof outcome === 'number') expect(await call).toBe(outcome);
+    else await expect(call).rejects.toMatchObject(outcome);
   });
 });
