@@ -20,7 +20,9 @@ interface Drag {
 
 /** The innermost view around `from` that can still scroll in the direction. */
 export function findScroller(from: Element | null, axis: Axis, direction: number): HTMLElement | undefined {
-  for (let element = from; element instanceof HTMLElement; element = element.parentElement) {
+  for (let element = from; element; element = element.parentElement) {
+    // A drawing's own elements have no size to scroll.
+    if (!(element instanceof HTMLElement)) continue;
     const overflow = getComputedStyle(element)[axis === 'x' ? 'overflowX' : 'overflowY'];
     const room = element[CONTENT[axis]] - element[SIZE[axis]];
     const offset = element[OFFSET[axis]];
@@ -29,21 +31,26 @@ export function findScroller(from: Element | null, axis: Axis, direction: number
   return undefined;
 }
 
-const dragged = new WeakSet<EventTarget>();
+/** The newest drag of each view that does not lie still yet. */
+const dragged = new WeakMap<EventTarget, Drag>();
 
 /** True until a view that the mouse has dragged lies still: what it reports until then is no rest. */
 export const isDragged = (element: EventTarget) => dragged.has(element);
 
 function begin(element: HTMLElement, axis: Axis): Drag {
-  dragged.add(element);
-  const drag = { element, axis, start: element[OFFSET[axis]], snapType: element.style.scrollSnapType };
+  // A view that is caught while it glides doesn't snap at the moment.
+  const snapType = dragged.get(element)?.snapType ?? element.style.scrollSnapType;
+  const drag = { element, axis, start: element[OFFSET[axis]], snapType };
+  dragged.set(element, drag);
   // Snapping would undo every step of the drag.
   element.style.scrollSnapType = 'none';
   return drag;
 }
 
 /** Lets the view glide on, by one page at most where it snaps to pages. */
-async function release({ element, axis, start, snapType }: Drag, speed: number) {
+async function release(drag: Drag, speed: number) {
+  const { element, axis, start, snapType } = drag;
+  const isCaught = () => dragged.get(element) !== drag;
   const offset = OFFSET[axis];
   const from = element[offset];
   const page = element[SIZE[axis]];
@@ -58,10 +65,12 @@ async function release({ element, axis, start, snapType }: Drag, speed: number) 
   // The steps of the drag end with a "scrollend" of their own, two frames later.
   await nextFrame();
   await nextFrame();
+  if (isCaught()) return;
   if (to !== from) {
     const arrived = new Promise((resolve) => element.addEventListener('scrollend', resolve, { once: true }));
     element.scroll({ [axis === 'x' ? 'left' : 'top']: to, behavior: 'smooth' });
     await arrived;
+    if (isCaught()) return;
   }
   element.style.scrollSnapType = snapType;
   dragged.delete(element);
