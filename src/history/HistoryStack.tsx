@@ -44,8 +44,8 @@ export const HistoryStack = memo(function HistoryStack({ ref, onOwnMoments, ...s
   useHistoryFeed(onOwnMoments);
   useMinimumOfMoments();
   useRepeatedFetch();
-  useHistoryPlace();
-  useImperativeHandle(ref, useHandle(surroundings.scrollToHistory));
+  const holdPlace = useHistoryPlace();
+  useImperativeHandle(ref, useHandle(surroundings.scrollToHistory, holdPlace));
   return (
     <HistoryStackProvider {...surroundings}>
       <ZoomTransitionProvider>
@@ -88,13 +88,14 @@ function Screens() {
   );
 }
 
-function useHandle(scrollToHistory: () => void) {
+function useHandle(scrollToHistory: () => void, holdPlace: () => void) {
   const { historyItems, friendFilterUid, historyDispatchV2, setFriendFilterUid, setCurrentMomentIndex } =
     useHistory();
   const { setDidOpenReactionFromNotification } = useReactions();
   const [awaitedMoment, setAwaitedMoment] = useState<string | null>(null);
 
   const scrollTo = (index: number) => {
+    holdPlace();
     setCurrentMomentIndex(index);
     scrollToHistory();
   };

@@ -1,5 +1,5 @@
 import { getItemKey } from '../../moments/feed/getItemKey';
-import type { HistoryItem } from '../../moments/feed/historyItems';
+import { type HistoryItem, isNonMomentHistoryCard } from '../../moments/feed/historyItems';
 
 /** Where a moment stands in the feed, or -1. */
 export const findMoment = (items: readonly HistoryItem[], momentId: string) =>
@@ -20,6 +20,17 @@ export interface Place {
   index: number;
   /** What went from under their eyes, and what they see in its place. Both are keys. */
   lost?: { item: string; successor?: string };
+}
+
+/** Whether a photo stands on top that was sent before then, and has only just been loaded. */
+export function isTopLate(before: readonly HistoryItem[], after: readonly HistoryItem[], openedAt: number) {
+  const [top] = after;
+  return (
+    top !== undefined &&
+    !isNonMomentHistoryCard(top) &&
+    top.date.seconds * 1000 < openedAt &&
+    findItem(before, top) < 0
+  );
 }
 
 /**
