@@ -73,7 +73,7 @@ function LoginPages() {
   const goToAddEmail = useCallback(() => dispatch({ type: 'goToAddEmail' }), [dispatch]);
 
   function awaitCode(phone: string, verificationMethod: string, confirmation?: PhoneConfirmation) {
-    dispatch({ type: 'phoneVerificationStarted', verificationMethod, confirmation });
+    dispatch({ type: 'phoneVerificationStarted', operation, verificationMethod, confirmation });
     setVerificationId(phone);
   }
 
@@ -98,9 +98,11 @@ function LoginPages() {
               onBack={goToIntro}
               onContinueWithPhone={awaitCode}
               onContinueWithPhoneAndPassword={(phone) =>
-                dispatch({ type: 'phonePasswordLoginStarted', phone })
+                dispatch({ type: 'phonePasswordLoginStarted', operation, phone })
               }
-              onContinueWithEmail={(email) => dispatch({ type: 'emailPasswordLoginStarted', email })}
+              onContinueWithEmail={(email) =>
+                dispatch({ type: 'emailPasswordLoginStarted', operation, email })
+              }
             />
           </LoginSlot>
           <LoginSlot step="verification">

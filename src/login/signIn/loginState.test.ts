@@ -6,21 +6,37 @@ import {
   loginReducer,
 } from './loginState';
 
+const operation = 'create_account';
+const start = { type: 'startOnboarding', operation } as const;
+const submitEmail = { type: 'emailPasswordLoginStarted', operation, email: 'ada@example.com' } as const;
+
 const walk = (...actions: LoginAction[]) => actions.reduce(loginReducer, initialLoginState(null));
 
 test.each<[string, LoginAction[], Partial<LoginState>]>([
   [
     'going back forgets the credential but not its kind',
-    [{ type: 'emailPasswordLoginStarted', email: 'ada@example.com' }, { type: 'goToNumber' }],
+    [start, submitEmail, { type: 'goToNumber' }],
     { step: 'number', userEmail: undefined, isPasswordLogin: false, authType: 'email' },
   ],
   [
     'a code replaces a password that was asked for before',
     [
-      { type: 'phonePasswordLoginStarted', phone: '+12025550101' },
-      { type: 'phoneVerificationStarted', verificationMethod: 'sms' },
+      start,
+      { type: 'phonePasswordLoginStarted', operation, phone: '+12025550101' },
+      { type: 'goToNumber' },
+      { type: 'phoneVerificationStarted', operation, verificationMethod: 'sms' },
     ],
     { step: 'verification', isPasswordLogin: false, verificationMethod: 'sms' },
+  ],
+  [
+    'an answer that comes late leads nobody on who has gone back',
+    [start, { type: 'resetToIntro' }, submitEmail],
+    { step: 'intro', isPasswordLogin: false },
+  ],
+  [
+    'nor anybody who has begun something else',
+    [start, { type: 'resetToIntro' }, { ...start, operation: 'sign_in' }, submitEmail],
+    { step: 'number', operation: 'sign_in', isPasswordLogin: false },
   ],
   [
     'somebody new cannot skip the username, whatever was offered before',

@@ -42,12 +42,17 @@ export interface LoginState {
   isWidgetPinningAvailable: boolean;
 }
 
-export type LoginAction =
-  | { type: 'resetToIntro' | 'goToNumber' | 'goToName' | 'goToAddEmail' }
-  | { type: 'startOnboarding'; operation: AuthOperation }
+/** Answers what was asked for one operation. By then people may have gone back and chosen the other. */
+type NumberPageAnswer = { operation: AuthOperation } & (
   | { type: 'phoneVerificationStarted'; verificationMethod: string; confirmation?: PhoneConfirmation }
   | { type: 'phonePasswordLoginStarted'; phone: string }
   | { type: 'emailPasswordLoginStarted'; email: string }
+);
+
+export type LoginAction =
+  | { type: 'resetToIntro' | 'goToNumber' | 'goToName' | 'goToAddEmail' }
+  | { type: 'startOnboarding'; operation: AuthOperation }
+  | NumberPageAnswer
   | { type: 'addEmailSubmitted'; email: string }
   | { type: 'goToUsernameAsFirstTimeUser' | 'goToFriend' | 'goToSurvey' }
   | { type: 'goToUsernameAsReturningUser'; canSkip: boolean }
@@ -85,6 +90,9 @@ const clearNumberPageDerivedState = {
   isPasswordLogin: false,
 };
 
+const isLate = ({ step, operation }: LoginState, answer: NumberPageAnswer) =>
+  step !== 'number' || operation !== answer.operation;
+
 export function loginReducer(state: LoginState, action: LoginAction): LoginState {
   switch (action.type) {
     case 'resetToIntro':
@@ -94,6 +102,7 @@ export function loginReducer(state: LoginState, action: LoginAction): LoginState
     case 'goToNumber':
       return { ...state, ...clearNumberPageDerivedState, step: 'number' };
     case 'phoneVerificationStarted': {
+      if (isLate(state, action)) return state;
       const { verificationMethod, confirmation } = action;
       return {
         ...state,
@@ -105,6 +114,7 @@ export function loginReducer(state: LoginState, action: LoginAction): LoginState
       };
     }
     case 'phonePasswordLoginStarted':
+      if (isLate(state, action)) return state;
       return {
         ...state,
         step: 'password',
@@ -113,6 +123,7 @@ export function loginReducer(state: LoginState, action: LoginAction): LoginState
         userPhone: action.phone,
       };
     case 'emailPasswordLoginStarted':
+      if (isLate(state, action)) return state;
       return {
         ...state,
         step: 'password',
