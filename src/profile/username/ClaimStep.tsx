@@ -24,8 +24,8 @@ interface Props {
 const ringColors = [colors.RED, 'transparent', colors.YELLOW];
 
 function getRing({ validated, error }: UsernameClaimState) {
-  if (validated) return 1;
-  return error ? -1 : 0;
+  if (error) return -1;
+  return validated ? 1 : 0;
 }
 
 /** The username is typed here, checked while it is, and saved. */

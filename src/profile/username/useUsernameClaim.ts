@@ -31,10 +31,11 @@ async function save(username: string, persistUsername: UsernameClaim['persistUse
     return null;
   } catch (error) {
     if (error instanceof ServerRefusal) {
-      return t(error.status === NOT_ALLOWED ? 'error_username_abusive' : 'error_username_invalid');
+      const reason = error.status === NOT_ALLOWED ? 'error_username_abusive' : 'error_username_invalid';
+      return { error: t(reason), isRefused: true };
     }
     logger.error(error);
-    return (await hasUsername(username)) ? null : getFailureMessage(error);
+    return (await hasUsername(username)) ? null : { error: getFailureMessage(error), isRefused: false };
   }
 }
 
@@ -78,10 +79,10 @@ export function useUsernameClaim(claim: UsernameClaim) {
       if (isSaving.current) return;
       isSaving.current = true;
       dispatch({ type: 'begin_set_username' });
-      const error = await save(state.username, claim.persistUsername);
-      if (error !== null) {
+      const failure = await save(state.username, claim.persistUsername);
+      if (failure) {
         isSaving.current = false;
-        dispatch({ type: 'error', error });
+        dispatch({ type: 'error', ...failure });
         return;
       }
       notifyByTouch('success');

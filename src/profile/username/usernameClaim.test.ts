@@ -38,3 +38,10 @@ test('a check that ends late says nothing about the text that is there by then',
   const saving = usernamesReducer(state, { type: 'begin_set_username' });
   expect(usernamesReducer(saving, { ...late, username: 'anna' })).toBe(saving);
 });
+
+test('a name that could not be saved can be sent again as it is, unless the server refused it', () => {
+  const saving = { ...initialUsernameState, username: 'anna', validated: true, loadingSetUsername: true };
+  const fail = (isRefused: boolean) =>
+    usernamesReducer(saving, { type: 'error', error: 'Try again', isRefused });
+  expect([fail(false).validated, fail(true).validated]).toEqual([true, false]);
+});

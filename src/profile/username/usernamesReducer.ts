@@ -2,7 +2,7 @@ export interface UsernameClaimState {
   username: string;
   loadingValidateUsername: boolean;
   error: string | null;
-  /** The server has said that this very username is free. */
+  /** The server has said that this very username is free, so it can be saved. */
   validated: boolean;
   step: 'claim' | 'success';
   loadingSetUsername: boolean;
@@ -15,8 +15,8 @@ export type UsernameAction =
   | { type: 'username_validated'; username: string; error: string | null }
   | { type: 'begin_set_username' }
   | { type: 'username_set' }
-  /** Saving has failed. */
-  | { type: 'error'; error: string };
+  /** Saving has failed. A name that the server has not refused can be sent again as it is. */
+  | { type: 'error'; error: string; isRefused: boolean };
 
 export const initialUsernameState: UsernameClaimState = {
   username: '',
@@ -46,7 +46,7 @@ export function usernamesReducer(state: UsernameClaimState, action: UsernameActi
     case 'username_set':
       return { ...state, loadingSetUsername: false, step: 'success' };
     case 'error':
-      return { ...state, ...unchecked, loadingSetUsername: false, error: action.error };
+      return { ...state, loadingSetUsername: false, error: action.error, validated: !action.isRefused };
     default:
       throw new Error('Unknown action in usernames reducer', { cause: action satisfies never });
   }
