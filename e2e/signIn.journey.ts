@@ -30,8 +30,10 @@ test('somebody new signs up by e-mail, though answers get lost and the app is cl
   await expect(phone.getByText('Add your friends')).toBeInViewport();
   await press(phone, 'Continue');
   await phone.getByRole('radio', { name: 'A friend' }).click();
-  await press(phone, 'Add the widget');
+  await phone.getByRole('button', { name: 'Add the widget' }).dblclick();
   await expect(phone.getByText('Your Brivet is set up')).toBeInViewport();
+  const actions = await phone.evaluate(() => window.brivet?.phoneActions as { action: string }[]);
+  expect(actions.filter(({ action }) => action === 'tryPinWidget')).toHaveLength(1);
   await press(phone, 'Finish');
   await expect(phone.getByText('History')).toBeVisible();
 });
