@@ -20,9 +20,10 @@ test('words on a photo stay within four lines, and give way to the caption swipe
   const caption = phone.getByRole('button', { name: 'one two three four more' });
   await expect(caption).toBeInViewport();
 
-  await caption.hover();
+  // More than half a page, which then turns however slowly the mouse went.
+  await phone.mouse.move(380, 300);
   await phone.mouse.down();
-  await phone.mouse.move(20, 400, { steps: 8 });
+  await phone.mouse.move(20, 300, { steps: 8 });
   await phone.mouse.up();
   await expect(phone.getByText(/^\d\d:\d\d/)).toBeInViewport({ ratio: 1 });
   await expect(caption).not.toBeInViewport();
