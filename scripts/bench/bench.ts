@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import { buildWebWhenChanged, WEB_BUILD } from '../webBuild';
 import { build, getBytecodeSize, getScriptSize, getStartScriptSize } from './builds';
-import { countDrawings, nameMostDrawn, sumDrawn } from './countDrawings';
+import { countDrawings, listCauses, sumDrawn } from './countDrawings';
 import { measureStarts } from './measureStarts';
 
 const ROOT = join(__dirname, '../..');
@@ -61,10 +61,10 @@ async function printDrawings(webBuild: string) {
   return steps;
 }
 
-/** Only the counts, from a build that keeps the components' names. */
+/** Only the counts, with what causes them, from a build that keeps the components' names. */
 async function explainDrawings() {
   const steps = await printDrawings(build(ROOT, 'web', '--no-minify'));
-  for (const name in steps) console.log(`\n${name}: ${nameMostDrawn(steps[name] ?? {})}`);
+  for (const name in steps) console.log(`\n${name}: ${listCauses(steps[name] ?? {})}`);
 }
 
 process.loadEnvFile(join(ROOT, '.env'));

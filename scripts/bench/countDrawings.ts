@@ -8,7 +8,7 @@ import { launchChromium } from '../chromium';
 import { signInOnPage } from '../signInOnPage';
 import { getTimeOfApp, openAnew } from './measureStarts';
 
-/** How often each component was drawn, by its name. */
+/** How many components were drawn, by the uppermost one that took the others with it. */
 type Drawn = Record<string, number>;
 
 declare global {
@@ -85,10 +85,9 @@ async function waitUntilQuiet(page: Page) {
 
 export const sumDrawn = (drawn: Drawn) => Object.values(drawn).reduce((sum, count) => sum + count, 0);
 
-/** The components that were drawn most, for whoever looks for the cause. */
-export const nameMostDrawn = (drawn: Drawn) =>
+export const listCauses = (drawn: Drawn) =>
   Object.entries(drawn)
     .sort(([, a], [, b]) => b - a)
-    .slice(0, 40)
+    .slice(0, 20)
     .map(([name, count]) => `${name} ${count}`)
     .join(', ');

@@ -6,14 +6,15 @@ const PERFORMED_WORK = 1;
 const counter = { commits: 0, drawn: {}, lastCommitAt: 0 };
 window.drawingCounter = counter;
 
-function count({ tag, type, flags, child, alternate }) {
-  if (COMPONENT_TAGS.includes(tag) && flags & PERFORMED_WORK) {
-    const name = type.displayName || type.name || type.render?.name || '?';
-    counter.drawn[name] = (counter.drawn[name] ?? 0) + 1;
-  }
+/** `cause` is the uppermost component that was drawn: those below it were drawn with it. */
+function count({ tag, type, flags, child, alternate }, cause) {
+  const isComponent = COMPONENT_TAGS.includes(tag);
+  const isDrawn = isComponent && flags & PERFORMED_WORK;
+  const name = isDrawn ? (cause ?? (type.displayName || type.name || type.render?.name || '?')) : undefined;
+  if (isDrawn) counter.drawn[name] = (counter.drawn[name] ?? 0) + 1;
   // React copies the children of all that it visits. Where they are still the same, nothing was drawn below.
   if (child === alternate?.child) return;
-  for (let next = child; next; next = next.sibling) count(next);
+  for (let next = child; next; next = next.sibling) count(next, isComponent ? name : cause);
 }
 
 window.__REACT_DEVTOOLS_GLOBAL_HOOK__ = {

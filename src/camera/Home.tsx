@@ -1,20 +1,22 @@
-import { Suspense, useCallback, useRef, useState } from 'react';
+import { memo, useCallback, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { NativeGesture } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { CaptureOverlaysSection } from '../captions/editors/CaptureOverlaysSection';
 import { OverlayDots } from '../captions/editors/OverlayDots';
+import { overlaySheet } from '../captions/editors/OverlaySheet';
 import { useOverlays } from '../captions/editors/useOverlays';
-import { lazyPart } from '../core/lazyPart';
-import { TouchGate } from '../native/TouchGate';
-import { HomeCaptureStage } from '../navigation/captureStage';
 import { NAV_BAR_RESERVED_HEIGHT } from '../navigation/navBarMetrics';
 import { logNavigationEntryPointTapped } from '../telemetry/events/app';
+import { openSheet } from '../ui/sheets/openSheets';
 import { useDimensions } from '../ui/useDimensions';
-import { isBusy, isFirstStage } from './capture/capture';
+import { CaptureCaptions } from './CaptureCaptions';
+import { CaptureGate } from './CaptureGate';
+import { CaptureStageWatcher } from './CaptureStageWatcher';
+import { areControlsOpen } from './capture/capture';
 import { useCaptureFlow } from './capture/useCaptureFlow';
-import { CaptureSendButton, type CaptureSendButtonHandle } from './captureButton/CaptureSendButton';
+import type { CaptureSendButtonHandle } from './captureButton/CaptureSendButton';
 import { CAPTURE_BUTTON_WIDTH_RATIO } from './captureButton/captureButtonConstants';
+import { HomeCaptureButton } from './captureButton/HomeCaptureButton';
 import { useVolumeKeys } from './captureButton/useVolumeKeys';
 import { HomeBottomSection } from './HomeBottomSection';
 import type { CameraFlipButtonHandle } from './HomeCameraFlipButton';
@@ -24,9 +26,7 @@ import { HomeMainLeftButton } from './HomeMainLeftButton';
 import { HomeMainRightButton } from './HomeMainRightButton';
 import { HomeMediaPreview } from './HomeMediaPreview';
 import { HomeFriendsList } from './recipients/HomeFriendsList';
-import { hasNoRecipient } from './recipients/recipients';
 import { StageLayer } from './StageLayer';
-import { useCaptionKeyboard } from './useCaptionKeyboard';
 import { usePageMotion } from './usePageMotion';
 import { usePublishTabPosition } from './usePublishTabPosition';
 import type { BorderProgressBarHandle } from './viewfinder/BorderProgressBar';
@@ -35,8 +35,6 @@ import { useCameraSetup } from './viewfinder/useCameraSetup';
 import { usePermissions } from './viewfinder/usePermissions';
 import { ViewfinderControls } from './viewfinder/ViewfinderControls';
 import { VIEWFINDER_RADIUS } from './viewfinder/viewfinderRadius';
-
-const OverlaySheet = lazyPart(async () => (await import('../captions/editors/OverlaySheet')).OverlaySheet);
 
 export interface HomeProps {
   /** Opacity of the controls under the viewfinder. */
@@ -51,8 +49,8 @@ export interface HomeProps {
   presentFriendsSheet(): void;
 }
 
-/** The camera page: from the live viewfinder to the photo on its way to friends. */
-export function Home({
+/** The camera page: from the live viewfinder to the photo on its way to friends. What changes, its parts read. */
+export const Home = memo(function Home({
   uiOpacity,
   mainScrollViewScrollOffset,
   presentScrollGesture,
@@ -75,8 +73,7 @@ export function Home({
   const camera = useCameraSetup();
   const permission = usePermissions();
   const { overlayItems, overlayItemsConfig } = useOverlays();
-  const [overlaySheetVisible, setOverlaySheetVisible] = useState(false);
-  const { capture, choose, ...flow } = useCaptureFlow({
+  const { choose, getCapture, ...flow } = useCaptureFlow({
     camera,
     overlayItems,
     permission,
@@ -86,25 +83,15 @@ export function Home({
     setTopLevelScrollEnabled,
     presentFriendsSheet,
   });
-  const { stage, mediaToUpload } = capture;
-  const isDisabled = isBusy(stage);
-  const firstStage = isFirstStage(stage);
-  // While somebody writes, these are out of sight, and a finger there only means to end the writing.
-  const areControlsDisabled = isDisabled || capture.textCaptionInputVisible;
 
-  useVolumeKeys({ stage, cameraType: camera.cameraType, captureButtonRef, mainScrollViewScrollOffset });
-  useCaptionKeyboard({
-    isActive: stage === HomeCaptureStage.POSTCAPTURE,
-    previewRef,
-    motion,
-    setCaptionInputVisible: choose.captionInput,
-  });
+  useVolumeKeys({ getCapture, cameraType: camera.cameraType, captureButtonRef, mainScrollViewScrollOffset });
   const spinFlipButton = useCallback(() => flipButtonRef.current?.spin(), []);
   const onHistoryPress = useCallback(() => {
     logNavigationEntryPointTapped('history');
     scrollToHistory();
   }, [scrollToHistory]);
 
+  const { controlsOpacity } = motion;
   const pageStyle = useAnimatedStyle(() => ({
     opacity: motion.wholeScreenOpacity.value,
     transform: [{ scale: motion.wholeScreenScale.value }],
@@ -116,12 +103,15 @@ export function Home({
   const dotsStyle = useAnimatedStyle(() => ({
     opacity: motion.overlayDotsOpacity.value * motion.uiOpacity.value,
   }));
-  const firstStageOpacityStyle = useAnimatedStyle(() => ({ opacity: motion.controlsOpacity.value }));
-  const secondStageOpacityStyle = useAnimatedStyle(() => ({ opacity: 1 - motion.controlsOpacity.value }));
-  const sideButtonProps = { isFirstStage: firstStage, firstStageOpacityStyle, secondStageOpacityStyle };
 
   return (
     <>
+      <CaptureStageWatcher
+        goBack={flow.goBack}
+        previewRef={previewRef}
+        motion={motion}
+        setCaptionInputVisible={choose.captionInput}
+      />
       <Animated.View style={[{ height: pageHeight, marginTop: insets.top }, pageStyle]}>
         <View style={{ height: headerHeight }} />
         <Animated.View
@@ -131,36 +121,17 @@ export function Home({
           <HomeMediaPreview
             ref={previewRef}
             cropRef={cropRef}
-            disabled={isDisabled}
-            mediaToUpload={mediaToUpload}
             onMediaLoadEnd={flow.onMediaLoadEnd}
             onVideoError={flow.onVideoError}
           />
-          <CaptureOverlaysSection
-            mediaToUpload={mediaToUpload}
-            captureOverlaysOpacity={motion.captureOverlaysOpacity}
+          <CaptureCaptions
+            choose={choose}
+            motion={motion}
             overlayItems={overlayItems}
-            overlayIndex={capture.overlayIndex}
-            setOverlayIndex={choose.overlay}
-            overlayScrollProgress={motion.overlayScrollProgress}
             presentScrollGesture={presentScrollGesture}
-            sendInProgress={isDisabled}
-            textCaptionOverlayProps={{
-              caption: capture.textCaption,
-              setCaption: choose.caption,
-              captionInputVisible: capture.textCaptionInputVisible,
-              captionButtonOnPress: () => choose.captionInput(true),
-              captionLinesCount: capture.textCaptionLinesCount,
-              setCaptionLinesCount: choose.captionLines,
-            }}
           />
           {permission.hasCameraPermission?.granted !== false && (
-            <ViewfinderControls
-              isTouchable={firstStage && !isDisabled}
-              camera={camera}
-              motion={motion}
-              progressBarRef={progressBarRef}
-            />
+            <ViewfinderControls camera={camera} motion={motion} progressBarRef={progressBarRef} />
           )}
         </Animated.View>
 
@@ -172,21 +143,12 @@ export function Home({
         </Animated.View>
         <View style={[styles.buttonRow, { marginTop: isVerticallyShort ? 0 : 8 }]}>
           <Animated.View style={uiStyle}>
-            <HomeMainLeftButton
-              {...sideButtonProps}
-              isDisabled={areControlsDisabled}
-              onCancelCapture={flow.onCancelCapture}
-            />
+            <HomeMainLeftButton controlsOpacity={controlsOpacity} onCancelCapture={flow.onCancelCapture} />
           </Animated.View>
-          <CaptureSendButton
+          <HomeCaptureButton
             ref={captureButtonRef}
-            mode={firstStage ? 'capture' : 'send'}
             buttonSize={pageHeight * CAPTURE_BUTTON_WIDTH_RATIO}
             cameraType={camera.cameraType}
-            isLoading={
-              stage === HomeCaptureStage.MEDIA_PROCESSING || stage === HomeCaptureStage.MEDIA_LOADING
-            }
-            isRecording={stage === HomeCaptureStage.VIDEO_RECORDING}
             maximumDuration={camera.recordingConfig.maximumDuration}
             progressBarRef={progressBarRef}
             onCapture={flow.onCapture}
@@ -194,51 +156,39 @@ export function Home({
             onStopRecording={flow.onStopRecording}
             onCancelRecording={flow.onCancelRecording}
             onSendPress={flow.onSendPress}
-            isSendDisabled={hasNoRecipient(capture)}
           />
           <Animated.View style={uiStyle}>
             <HomeMainRightButton
-              {...sideButtonProps}
-              isDisabled={areControlsDisabled || permission.hasCameraPermission === null}
+              controlsOpacity={controlsOpacity}
+              isDisabled={permission.hasCameraPermission === null}
               onFlipCameraPress={camera.onFlipCameraPress}
               flipButtonRef={flipButtonRef}
-              setOverlaySheetVisible={setOverlaySheetVisible}
+              openOverlaySheet={() =>
+                openSheet(overlaySheet, { overlayItemsConfig, onOverlaySelected: choose.overlay })
+              }
             />
           </Animated.View>
         </View>
 
         <Animated.View style={[styles.bottom, uiStyle]}>
-          <TouchGate open={!areControlsDisabled} style={StyleSheet.absoluteFill}>
-            <StageLayer isOpen={firstStage} opacityStyle={firstStageOpacityStyle}>
+          <CaptureGate isOpen={areControlsOpen} style={StyleSheet.absoluteFill}>
+            <StageLayer showsWith="viewfinder" controlsOpacity={controlsOpacity}>
               <HomeBottomSection
                 mainScrollViewScrollOffset={mainScrollViewScrollOffset}
                 onHistoryPress={onHistoryPress}
               />
               <View style={{ height: NAV_BAR_RESERVED_HEIGHT }} />
             </StageLayer>
-            <StageLayer isOpen={!firstStage} opacityStyle={secondStageOpacityStyle}>
-              <HomeFriendsList
-                selectedFriends={capture.selectedFriends}
-                onRecipientPress={choose.recipient}
-              />
+            <StageLayer showsWith="photo" controlsOpacity={controlsOpacity}>
+              <HomeFriendsList onRecipientPress={choose.recipient} />
             </StageLayer>
-          </TouchGate>
+          </CaptureGate>
         </Animated.View>
       </Animated.View>
-      {!firstStage && (
-        <Suspense>
-          <OverlaySheet
-            visible={overlaySheetVisible}
-            setVisible={setOverlaySheetVisible}
-            overlayItemsConfig={overlayItemsConfig}
-            onOverlaySelected={choose.overlay}
-          />
-        </Suspense>
-      )}
       <HomeFauxFlash opacity={motion.fauxFlashOpacity} />
     </>
   );
-}
+});
 
 const styles = StyleSheet.create({
   square: { alignSelf: 'center', aspectRatio: 1, borderRadius: VIEWFINDER_RADIUS, overflow: 'hidden' },

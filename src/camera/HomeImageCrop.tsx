@@ -6,6 +6,8 @@ import type { CameraRollImage, CropRectangle } from '../media/mediaToUpload';
 import { CachedImage } from '../native/CachedImage';
 import { colors } from '../ui/colors';
 import { useDimensions } from '../ui/useDimensions';
+import { isBusy } from './capture/capture';
+import { useCaptureSelector } from './capture/captureAtom';
 import { VIEWFINDER_RADIUS } from './viewfinder/viewfinderRadius';
 
 export interface ImageCropHandle {
@@ -16,14 +18,14 @@ export interface ImageCropHandle {
 interface Props {
   ref?: Ref<ImageCropHandle>;
   image: CameraRollImage;
-  disabled: boolean;
   onLoadEnd(): void;
 }
 
 /** A picture from the photo library, to be moved and zoomed until the right part fills the square. */
-export function HomeImageCrop({ ref, image, disabled, onLoadEnd }: Props) {
+export function HomeImageCrop({ ref, image, onLoadEnd }: Props) {
   const { cameraWidth } = useDimensions();
   const cropView = useRef<CropZoomRefType>(null);
+  const disabled = useCaptureSelector(isBusy);
   useImperativeHandle(ref, () => ({
     crop() {
       if (!cropView.current) throw new Error('Crop ref is not defined');

@@ -8,16 +8,18 @@ import { type CameraFlipButtonHandle, HomeCameraFlipButton } from './HomeCameraF
 import { SideButton, type SideButtonProps } from './SideButton';
 
 interface Props extends SideButtonProps {
+  isDisabled: boolean;
   onFlipCameraPress(): void;
   flipButtonRef: Ref<CameraFlipButtonHandle>;
-  setOverlaySheetVisible(visible: boolean): void;
+  /** Shows all captions on offer. */
+  openOverlaySheet(): void;
 }
 
 /** Flips the camera; with a photo on screen it shows all captions. */
 export const HomeMainRightButton = memo(function HomeMainRightButton({
   onFlipCameraPress,
   flipButtonRef,
-  setOverlaySheetVisible,
+  openOverlaySheet,
   ...button
 }: Props) {
   return (
@@ -25,10 +27,7 @@ export const HomeMainRightButton = memo(function HomeMainRightButton({
       {...button}
       firstFace={<HomeCameraFlipButton ref={flipButtonRef} onPress={onFlipCameraPress} />}
       secondFace={
-        <IconButton
-          accessibilityLabel={t('overlays_sheet_title')}
-          onPress={() => setOverlaySheetVisible(true)}
-        >
+        <IconButton accessibilityLabel={t('overlays_sheet_title')} onPress={openOverlaySheet}>
           <BrivetVectorDrawable resourceName="ic_captions" style={styles.captions} />
         </IconButton>
       }

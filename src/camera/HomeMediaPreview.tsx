@@ -6,6 +6,7 @@ import type { MediaToUpload } from '../media/mediaToUpload';
 import { toFileUri } from '../media/toFileUri';
 import { CachedImage } from '../native/CachedImage';
 import { Video } from '../native/video';
+import { useCaptureSelector } from './capture/captureAtom';
 import type { ImageCropHandle } from './HomeImageCrop';
 
 const HomeImageCrop = lazyPart(async () => (await import('./HomeImageCrop')).HomeImageCrop);
@@ -13,8 +14,6 @@ const HomeImageCrop = lazyPart(async () => (await import('./HomeImageCrop')).Hom
 interface MediaProps {
   media: MediaToUpload;
   cropRef: Ref<ImageCropHandle>;
-  /** A picture from the library can't be moved now. */
-  disabled: boolean;
   /** A picture that can't be shown counts as loaded: it can still be sent or thrown away. */
   onMediaLoadEnd(): void;
   onVideoError(error: Error): void;
@@ -22,11 +21,11 @@ interface MediaProps {
 
 interface Props extends Omit<MediaProps, 'media'> {
   ref?: Ref<View>;
-  mediaToUpload: MediaToUpload | null;
 }
 
 /** What is about to be sent, laid over the viewfinder. */
-export const HomeMediaPreview = memo(function HomeMediaPreview({ ref, mediaToUpload, ...props }: Props) {
+export const HomeMediaPreview = memo(function HomeMediaPreview({ ref, ...props }: Props) {
+  const mediaToUpload = useCaptureSelector((capture) => capture.mediaToUpload);
   if (!mediaToUpload) return null;
   return (
     <View ref={ref} collapsable={false} style={StyleSheet.absoluteFill}>
@@ -35,7 +34,7 @@ export const HomeMediaPreview = memo(function HomeMediaPreview({ ref, mediaToUpl
   );
 });
 
-function Media({ media, cropRef, disabled, onMediaLoadEnd, onVideoError }: MediaProps) {
+const Media = memo(function Media({ media, cropRef, onMediaLoadEnd, onVideoError }: MediaProps) {
   if (media.type === MediaTypes.capturedVideo) {
     return (
       <Video
@@ -51,11 +50,11 @@ function Media({ media, cropRef, disabled, onMediaLoadEnd, onVideoError }: Media
   if (media.type === MediaTypes.cameraRollImage) {
     return (
       <Suspense>
-        <HomeImageCrop ref={cropRef} image={media} disabled={disabled} onLoadEnd={onMediaLoadEnd} />
+        <HomeImageCrop ref={cropRef} image={media} onLoadEnd={onMediaLoadEnd} />
       </Suspense>
     );
   }
   return (
     <CachedImage source={{ uri: media.uri }} style={StyleSheet.absoluteFill} onLoadEnd={onMediaLoadEnd} />
   );
-}
+});

@@ -25,7 +25,6 @@ const SHRINK = { damping: 50, mass: 0.3, stiffness: 350 };
 /** The number of moments that came since the user last looked at the history. */
 export function MissedMomentsCount({ containerTranslateX }: { containerTranslateX: SharedValue<number> }) {
   const count = useHistorySelector((history) => history.missedMomentsCount);
-  useSeenHistory(count);
 
   const isShown = Boolean(count);
   const containerProgress = useSharedValue(0);
@@ -56,6 +55,7 @@ export function MissedMomentsCount({ containerTranslateX }: { containerTranslate
   }));
   return (
     <Animated.View style={[styles.badge, { backgroundColor: accent }, badgeStyle]}>
+      <SeenHistoryWatcher count={count} />
       <Animated.View style={textStyle}>
         <BrivetText fontSize={18} weight={700} style={{ color: accentLabel }}>
           {count && count > 9 ? '9+' : count || ''}
@@ -66,7 +66,7 @@ export function MissedMomentsCount({ containerTranslateX }: { containerTranslate
 }
 
 /** Whoever looks at the history misses nothing any more, also when a moment arrives meanwhile. */
-function useSeenHistory(count: number | null) {
+function SeenHistoryWatcher({ count }: { count: number | null }) {
   const { currentScreen } = useCurrentScreen();
   const moments = useHistorySelector((history) => history.moments);
   const refresh = useHistorySelector((history) => history.refreshMissedMomentsCount);
@@ -79,6 +79,7 @@ function useSeenHistory(count: number | null) {
     clear().catch(logger.error);
     advanceLastSeen();
   }, [currentScreen, moments, count, refresh, clear, advanceLastSeen]);
+  return null;
 }
 
 const styles = StyleSheet.create({

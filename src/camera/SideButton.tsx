@@ -1,19 +1,18 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, type ViewStyle } from 'react-native';
-import type { AnimatedStyle } from 'react-native-reanimated';
-import { TouchGate } from '../native/TouchGate';
+import { StyleSheet } from 'react-native';
+import type { SharedValue } from 'react-native-reanimated';
+import { CaptureGate } from './CaptureGate';
+import { areControlsOpen } from './capture/capture';
 import { StageLayer } from './StageLayer';
 
 export interface SideButtonProps {
-  /** The whole button takes no touches. */
-  isDisabled: boolean;
-  /** The viewfinder is on screen, so the first face takes the touches. */
-  isFirstStage: boolean;
-  firstStageOpacityStyle: AnimatedStyle<ViewStyle>;
-  secondStageOpacityStyle: AnimatedStyle<ViewStyle>;
+  /** 1 shows the face for the viewfinder, 0 that for the captured photo. */
+  controlsOpacity: SharedValue<number>;
 }
 
 interface Props extends SideButtonProps {
+  /** The whole button takes no touches, whatever the stage. */
+  isDisabled?: boolean;
   /** For the viewfinder. */
   firstFace?: ReactNode;
   /** For the captured photo. */
@@ -21,22 +20,15 @@ interface Props extends SideButtonProps {
 }
 
 /** A button beside the capture button, with two faces that fade into one another. */
-export const SideButton = ({
-  isDisabled,
-  isFirstStage,
-  firstStageOpacityStyle,
-  secondStageOpacityStyle,
-  firstFace,
-  secondFace,
-}: Props) => (
-  <TouchGate open={!isDisabled} style={styles.button}>
-    <StageLayer isOpen={isFirstStage} opacityStyle={firstStageOpacityStyle} style={styles.face}>
+export const SideButton = ({ controlsOpacity, isDisabled = false, firstFace, secondFace }: Props) => (
+  <CaptureGate isOpen={(capture) => !isDisabled && areControlsOpen(capture)} style={styles.button}>
+    <StageLayer showsWith="viewfinder" controlsOpacity={controlsOpacity} style={styles.face}>
       {firstFace}
     </StageLayer>
-    <StageLayer isOpen={!isFirstStage} opacityStyle={secondStageOpacityStyle} style={styles.face}>
+    <StageLayer showsWith="photo" controlsOpacity={controlsOpacity} style={styles.face}>
       {secondFace}
     </StageLayer>
-  </TouchGate>
+  </CaptureGate>
 );
 
 const styles = StyleSheet.create({

@@ -5,7 +5,7 @@ import { addKeyboardListener } from '../native/keyboard';
 import { useDimensions } from '../ui/useDimensions';
 import type { PageMotion } from './usePageMotion';
 
-interface Input {
+export interface CaptionKeyboard {
   /** A photo is on screen, so the keyboard can only be up for its caption. */
   isActive: boolean;
   previewRef: RefObject<View | null>;
@@ -18,7 +18,12 @@ const LEAST_LIFT = 20;
 const GAP = 10;
 
 /** Lifts the photo above the keyboard and clears away what would crowd it. */
-export function useCaptionKeyboard({ isActive, previewRef, motion, setCaptionInputVisible }: Input) {
+export function useCaptionKeyboard({
+  isActive,
+  previewRef,
+  motion,
+  setCaptionInputVisible,
+}: CaptionKeyboard) {
   const { appHeight, insets } = useDimensions();
   useEffect(() => {
     if (!isActive) return;

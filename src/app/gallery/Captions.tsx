@@ -7,12 +7,15 @@ import type { CaptionData } from '../../captions/display/momentOverlay';
 import { SentOverlayItem } from '../../captions/display/SentOverlayItem';
 import { CaptureOverlaysSection } from '../../captions/editors/CaptureOverlaysSection';
 import { OverlayDots } from '../../captions/editors/OverlayDots';
-import { OverlaySheet } from '../../captions/editors/OverlaySheet';
+import { overlaySheet } from '../../captions/editors/OverlaySheet';
+import { TextCaptionOverlay } from '../../captions/editors/TextCaptionOverlay';
 import { useOverlays } from '../../captions/editors/useOverlays';
 import { MediaTypes } from '../../core/mediaTypes';
 import { addKeyboardListener } from '../../native/keyboard';
 import { HomeCaptureStage, useCaptureStage } from '../../navigation/captureStage';
 import { SecondaryActionButton } from '../../ui/buttons/SecondaryActionButton';
+import { openSheet } from '../../ui/sheets/openSheets';
+import { SheetHost } from '../../ui/sheets/SheetHost';
 import { useDimensions } from '../../ui/useDimensions';
 import { Section } from './Section';
 
@@ -77,7 +80,6 @@ export const Captions = () => (
 function Capture() {
   const { cameraWidth } = useDimensions();
   const { overlayItems, overlayItemsConfig } = useOverlays();
-  const [sheetVisible, setSheetVisible] = useState(false);
   const overlayScrollProgress = useSharedValue(0);
   const [overlayIndex, setOverlayIndex] = useState(0);
   const [caption, setCaption] = useState('');
@@ -98,24 +100,28 @@ function Capture() {
           overlayScrollProgress={overlayScrollProgress}
           presentScrollGesture={useMemo(() => Gesture.Native(), [])}
           sendInProgress={false}
-          textCaptionOverlayProps={{
-            caption,
-            setCaption,
-            captionInputVisible,
-            captionButtonOnPress: () => setCaptionInputVisible(true),
-            captionLinesCount,
-            setCaptionLinesCount,
+          captionInputVisible={captionInputVisible}
+          editors={{
+            standard: (
+              <TextCaptionOverlay
+                caption={caption}
+                setCaption={setCaption}
+                captionInputVisible={captionInputVisible}
+                captionButtonOnPress={() => setCaptionInputVisible(true)}
+                captionLinesCount={captionLinesCount}
+                setCaptionLinesCount={setCaptionLinesCount}
+              />
+            ),
           }}
         />
       </LinearGradient>
       <OverlayDots totalOverlays={overlayItems.length} overlayScrollProgress={overlayScrollProgress} />
-      <SecondaryActionButton onPress={() => setSheetVisible(true)}>All captions</SecondaryActionButton>
-      <OverlaySheet
-        visible={sheetVisible}
-        setVisible={setSheetVisible}
-        overlayItemsConfig={overlayItemsConfig}
-        onOverlaySelected={setOverlayIndex}
-      />
+      <SecondaryActionButton
+        onPress={() => openSheet(overlaySheet, { overlayItemsConfig, onOverlaySelected: setOverlayIndex })}
+      >
+        All captions
+      </SecondaryActionButton>
+      <SheetHost />
     </View>
   );
 }

@@ -135,4 +135,7 @@ const UNTOUCHABLE_STAGES: readonly HomeCaptureStage[] = [
 export const isFirstStage = (stage: HomeCaptureStage) => FIRST_STAGES.includes(stage);
 
 /** The page is at work; only the capture button takes touches. */
-export const isBusy = (stage: HomeCaptureStage) => UNTOUCHABLE_STAGES.includes(stage);
+export const isBusy = ({ stage }: Pick<Capture, 'stage'>) => UNTOUCHABLE_STAGES.includes(stage);
+
+/** While somebody writes, the controls are out of sight, and a finger there only means to end the writing. */
+export const areControlsOpen = (capture: Capture) => !isBusy(capture) && !capture.textCaptionInputVisible;

@@ -1,6 +1,6 @@
-import { atom, useAtomValue, useStore } from 'jotai';
-import { useCallback, useEffect, useMemo, useState } from 'react';
-import { HomeCaptureStage, useCaptureStage } from '../../navigation/captureStage';
+import { useStore } from 'jotai';
+import { useEffect, useMemo } from 'react';
+import { captureStageAtom, type HomeCaptureStage } from '../../navigation/captureStage';
 import { pressRecipient } from '../recipients/recipients';
 import {
   type Capture,
@@ -9,49 +9,46 @@ import {
   captureReducer,
   initialCapture,
 } from './capture';
+import { captureAtom } from './captureAtom';
 
 export interface CaptureControl {
-  /** The capture as it is now, for steps that finish long after the drawing that began them. */
+  /** The capture as it is now, for steps that finish long after the press that began them. */
   getCapture(): Capture;
   /** Answers whether the event came at its time. One that came late changes nothing. */
   dispatch(event: CaptureEvent): boolean;
 }
 
 /**
- * Holds the one capture of the camera page. `onStageChange` runs in the same turn as the change, so
+ * Moves the capture on, without drawing the page again. `onStageChange` runs in the same turn as the change, so
  * that what fades with the stage starts with it.
  */
 export function useCapture(onStageChange: (stage: HomeCaptureStage) => void) {
   const store = useStore();
-  const [captureAtom] = useState(() => atom(initialCapture));
-  const capture = useAtomValue(captureAtom);
-  const [, publishStage] = useCaptureStage();
-
-  const goToCaptureStage = useCallback(
-    (stage: HomeCaptureStage) => {
-      onStageChange(stage);
-      publishStage(stage);
+  // The capture outlives the page, and one that was left in the middle would lock the tabs.
+  useEffect(
+    () => () => {
+      store.set(captureAtom, initialCapture);
+      store.set(captureStageAtom, initialCapture.stage);
     },
-    [onStageChange, publishStage],
+    [store],
   );
-  // The published stage outlives the page, and a page that left in the middle would lock the tabs.
-  useEffect(() => publishStage(HomeCaptureStage.PRECAPTURE), [publishStage]);
 
-  const control = useMemo(
-    (): CaptureControl => ({
+  return useMemo(() => {
+    const capture: CaptureControl = {
       getCapture: () => store.get(captureAtom),
-      dispatch(event: CaptureEvent) {
+      dispatch(event) {
         const before = store.get(captureAtom);
         const after = captureReducer(before, event);
         store.set(captureAtom, after);
-        if (after.stage !== before.stage) goToCaptureStage(after.stage);
+        if (after.stage !== before.stage) {
+          onStageChange(after.stage);
+          store.set(captureStageAtom, after.stage);
+        }
         return after !== before;
       },
-    }),
-    [store, captureAtom, goToCaptureStage],
-  );
-  const choose = useMemo(() => createChoosers(control), [control]);
-  return { capture, choose, ...control };
+    };
+    return { ...capture, choose: createChoosers(capture) };
+  }, [store, onStageChange]);
 }
 
 /** One function for each choice, for the components that make it. */
@@ -68,3 +65,5 @@ function createChoosers({ getCapture, dispatch }: CaptureControl) {
     captionLines: chooser('textCaptionLinesCount'),
   };
 }
+
+export type CaptureChoosers = ReturnType<typeof createChoosers>;

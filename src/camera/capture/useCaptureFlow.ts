@@ -5,7 +5,6 @@ import { endTrace } from '../../core/traces';
 import { t } from '../../i18n/t';
 import { showToast } from '../../native/toast';
 import { HomeCaptureStage } from '../../navigation/captureStage';
-import { useBackButtonListener } from '../../ui/useBackButtonListener';
 import type { CaptureSendButtonHandle } from '../captureButton/CaptureSendButton';
 import { UI_TRANSITION_DURATION } from '../captureButton/captureButtonConstants';
 import type { ImageCropHandle } from '../HomeImageCrop';
@@ -53,8 +52,8 @@ export function useCaptureFlow({
     },
     [animateToStage, setTopLevelScrollEnabled],
   );
-  const { capture, choose, getCapture, dispatch } = useCapture(onStageChange);
-  const isInFront = useIsInFront(capture.stage);
+  const { choose, getCapture, dispatch } = useCapture(onStageChange);
+  const isInFront = useIsInFront();
 
   const onCancelCapture = useCallback(() => {
     const { mediaToUpload: media } = getCapture();
@@ -117,13 +116,11 @@ export function useCaptureFlow({
     onCancelRecording();
     return true;
   }, [isInFront, onCancelRecording]);
-  const canGoBack =
-    capture.stage === HomeCaptureStage.POSTCAPTURE || capture.stage === HomeCaptureStage.VIDEO_RECORDING;
-  useBackButtonListener(goBack, !canGoBack);
 
   return {
-    capture,
+    getCapture,
     choose,
+    goBack,
     onCapture,
     ...recording,
     onCancelCapture,

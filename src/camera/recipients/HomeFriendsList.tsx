@@ -3,22 +3,21 @@ import { FlatList, StyleSheet } from 'react-native';
 import { useFriends } from '../../friends/FriendsProvider';
 import { getCellPitch, SelectableFriendCell } from '../../friends/SelectableFriendCell';
 import { t } from '../../i18n/t';
-import { HomeCaptureStage, useCaptureStage } from '../../navigation/captureStage';
+import { HomeCaptureStage } from '../../navigation/captureStage';
 import { useCameraThemeProps } from '../../ui/cameraThemes';
 import { useDimensions } from '../../ui/useDimensions';
-import { ALL_FRIENDS, type Recipients } from './recipients';
-
-export interface HomeFriendsListProps extends Pick<Recipients, 'selectedFriends'> {
-  onRecipientPress(id: string): void;
-}
+import { useCaptureSelector } from '../capture/captureAtom';
+import { ALL_FRIENDS } from './recipients';
 
 const END_SPACE = 46;
 
 /** A row of faces to choose from: everyone, or friends one by one. */
 export const HomeFriendsList = memo(function HomeFriendsList({
-  selectedFriends,
   onRecipientPress,
-}: HomeFriendsListProps) {
+}: {
+  onRecipientPress: (id: string) => void;
+}) {
+  const selectedFriends = useCaptureSelector((capture) => capture.selectedFriends);
   const { friendsMinusHidden } = useFriends();
   const { appWidth, isVerticallyShort } = useDimensions();
   const { accent } = useCameraThemeProps();
@@ -32,10 +31,10 @@ export const HomeFriendsList = memo(function HomeFriendsList({
 
   const list = useRef<FlatList>(null);
   const scrollOffset = useRef(0);
-  const [stage] = useCaptureStage();
+  const isForNextPhoto = useCaptureSelector(({ stage }) => stage === HomeCaptureStage.PRECAPTURE);
   useEffect(() => {
-    if (stage === HomeCaptureStage.PRECAPTURE) list.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [stage]);
+    if (isForNextPhoto) list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [isForNextPhoto]);
 
   const onPress = useCallback(
     (id: string, index: number) => {

@@ -5,12 +5,13 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, withDelay, withTiming } from 'react-native-reanimated';
 import { useAppState } from '../../core/useAppState';
 import { Camera, useDeviceOrientation } from '../../native/camera';
-import type { CameraDevice, CameraPosition } from '../../native/cameraTypes';
+import type { CameraDevice, CameraPosition, CameraProps } from '../../native/cameraTypes';
 import { onOpenedFromWidget } from '../../native/widgetEvents';
-import { HomeCaptureStage, useCaptureStage } from '../../navigation/captureStage';
+import { HomeCaptureStage } from '../../navigation/captureStage';
 import { useIsCurrentScreen } from '../../navigation/ScreenProvider';
 import { colors } from '../../ui/colors';
 import { useDimensions } from '../../ui/useDimensions';
+import { useCaptureSelector } from '../capture/captureAtom';
 import { handleCameraRuntimeError } from './cameraErrors';
 import type { CameraPermissionProps } from './cameraPermission';
 import { HomeCameraType } from './cameraType';
@@ -58,13 +59,12 @@ function LiveCamera({
   photoOutput,
   videoOutput,
   exposureBias,
-  torchMode,
+  withTorch,
   onFlipCameraPress,
   onFlipComplete,
   scrollToTop,
 }: HomeCameraProps & { device: CameraDevice }) {
   const { cameraWidth, appWidth } = useDimensions();
-  const isVisible = useIsCameraVisible();
   const [configuredDeviceId, setConfiguredDeviceId] = useState<string>();
   const [isPreviewRunning, setPreviewRunning] = useState(false);
   const configuredPosition = useRef<CameraPosition>(undefined);
@@ -97,16 +97,15 @@ function LiveCamera({
   return (
     <GestureDetector gesture={gesture} touchAction={SWIPES}>
       <View style={StyleSheet.absoluteFill}>
-        <Camera
+        <CameraInView
           ref={cameraRef}
           style={{ width: cameraWidth, height: cameraWidth }}
           device={device}
           output={cameraType === HomeCameraType.VIDEO ? videoOutput : photoOutput}
-          isActive={isVisible}
           zoom={zoomProps.zoom}
           mirrorMode={cameraPosition === 'front' ? 'on' : 'auto'}
           exposure={Math.min(Math.max(exposureBias, device.minExposureBias), device.maxExposureBias)}
-          torchMode={device.hasTorch && isConfigured ? torchMode : undefined}
+          withTorch={device.hasTorch && isConfigured ? withTorch : undefined}
           onError={handleCameraRuntimeError}
           onConfigured={onConfigured}
           onStarted={() => {
@@ -122,6 +121,23 @@ function LiveCamera({
   );
 }
 
+interface CameraInViewProps extends Omit<CameraProps<object>, 'isActive' | 'torchMode'> {
+  /** Whether the torch burns during a recording; undefined while there is none to switch. */
+  withTorch: boolean | undefined;
+}
+
+function CameraInView({ withTorch, ...camera }: CameraInViewProps) {
+  const isRecording = useCaptureSelector(({ stage }) => stage === HomeCaptureStage.VIDEO_RECORDING);
+  const torchMode = withTorch && isRecording ? 'on' : 'off';
+  return (
+    <Camera
+      {...camera}
+      isActive={useIsCameraVisible()}
+      torchMode={withTorch === undefined ? undefined : torchMode}
+    />
+  );
+}
+
 /**
  * The camera runs only while it can be seen: it drains the battery and lights the system's warning. It
  * needs a moment to wake up, and does so while the sent photo flies away.
@@ -130,9 +146,8 @@ function useIsCameraVisible() {
   const isFocused = useIsFocused();
   const appState = useAppState();
   const isOnCamera = useIsCurrentScreen('camera');
-  const [stage] = useCaptureStage();
-  const isInView = isOnCamera || stage === HomeCaptureStage.SENT;
-  return isFocused && appState === 'active' && isInView;
+  const isSent = useCaptureSelector(({ stage }) => stage === HomeCaptureStage.SENT);
+  return isFocused && appState === 'active' && (isOnCamera || isSent);
 }
 
 const styles = StyleSheet.create({

@@ -1,8 +1,9 @@
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TouchGate } from '../../native/TouchGate';
+import { HomeCaptureStage } from '../../navigation/captureStage';
 import { useCameraThemeProps } from '../../ui/cameraThemes';
 import { useDimensions } from '../../ui/useDimensions';
+import { CaptureGate } from '../CaptureGate';
 import type { PageMotion } from '../usePageMotion';
 import { BorderProgressBar, type BorderProgressBarHandle } from './BorderProgressBar';
 import { CameraFlashOverlay } from './CameraFlashOverlay';
@@ -13,14 +14,13 @@ import type { CameraSetup } from './useCameraSetup';
 import { VIEWFINDER_RADIUS } from './viewfinderRadius';
 
 interface Props {
-  isTouchable: boolean;
   camera: CameraSetup;
   motion: PageMotion;
   progressBarRef: Ref<BorderProgressBarHandle>;
 }
 
 /** The buttons laid on the live picture, and the line that runs around it during a recording. */
-export function ViewfinderControls({ isTouchable, camera, motion, progressBarRef }: Props) {
+export function ViewfinderControls({ camera, motion, progressBarRef }: Props) {
   const { cameraWidth } = useDimensions();
   const { accent } = useCameraThemeProps();
   const { zoomProps } = camera;
@@ -37,7 +37,10 @@ export function ViewfinderControls({ isTouchable, camera, motion, progressBarRef
           />
         </FadingOverlay>
       </View>
-      <TouchGate open={isTouchable} style={StyleSheet.absoluteFill}>
+      <CaptureGate
+        isOpen={({ stage }) => stage === HomeCaptureStage.PRECAPTURE}
+        style={StyleSheet.absoluteFill}
+      >
         <CameraToggleOverlay
           cameraType={camera.cameraType}
           onCameraTypeChange={camera.onCameraTypeChange}
@@ -57,7 +60,7 @@ export function ViewfinderControls({ isTouchable, camera, motion, progressBarRef
             opacity={opacity}
           />
         )}
-      </TouchGate>
+      </CaptureGate>
     </>
   );
 }

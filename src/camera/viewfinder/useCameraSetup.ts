@@ -7,7 +7,6 @@ import {
 import { useCameraDevice, usePhotoOutput, useVideoOutput } from '../../native/camera';
 import type { CameraHandle, CameraPosition } from '../../native/cameraTypes';
 import { CommonResolutions } from '../../native/commonResolutions';
-import { HomeCaptureStage, useCaptureStage } from '../../navigation/captureStage';
 import { UI_TRANSITION_DURATION } from '../captureButton/captureButtonConstants';
 import { HomeCameraType, useCameraType } from './cameraType';
 import { applyCaptureOverrides } from './captureOverrides';
@@ -18,7 +17,6 @@ export type CameraSetup = ReturnType<typeof useCameraSetup>;
 
 /** The camera as its user has set it, and all that follows from that. */
 export function useCameraSetup() {
-  const [stage] = useCaptureStage();
   const [config] = useState(getAndroidCameraConfig);
   const [recordingConfig] = useState(() => getAndroidCameraVideoRecordingConfig().default);
   const [cameraType, setCameraType] = useCameraType();
@@ -50,8 +48,6 @@ export function useCameraSetup() {
   const isVideo = cameraType === HomeCameraType.VIDEO;
   // The front camera lights faces with a white screen.
   const flashAvailable = Boolean(isVideo ? device?.hasTorch : cameraPosition === 'front' || device?.hasFlash);
-  const lightsTorch =
-    isVideo && flashAvailable && flashMode === 'on' && stage === HomeCaptureStage.VIDEO_RECORDING;
 
   const onCameraTypeChange = useCallback(
     (type: HomeCameraType) => {
@@ -88,7 +84,8 @@ export function useCameraSetup() {
     exposureBias: isVideo ? config.exposureBiasVideo : 0,
     flashMode,
     flashAvailable,
-    torchMode: lightsTorch ? ('on' as const) : ('off' as const),
+    /** The torch burns during a recording. */
+    withTorch: isVideo && flashAvailable && flashMode === 'on',
     cameraTransitionViewVisibility,
     onCameraTypeChange,
     onToggleFlash,

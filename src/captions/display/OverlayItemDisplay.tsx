@@ -1,23 +1,20 @@
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { RemoteConfigOverlayItem } from '../catalogue/overlayCatalogue';
 import { OverlayItem } from '../editors/OverlayItem';
-import { TextCaptionOverlay, type TextCaptionOverlayProps } from '../editors/TextCaptionOverlay';
-import { LocalCaptionType } from './captionTypes';
+
+/** What people write or pick a caption with, by the caption's type. */
+export type CaptionEditors = Readonly<Record<string, ReactElement>>;
 
 interface Props {
   item: RemoteConfigOverlayItem;
-  textCaptionOverlayProps: TextCaptionOverlayProps;
-  sendInProgress: boolean;
+  editors: CaptionEditors;
 }
 
 /** A caption's editor, or the caption itself when there is nothing to edit. */
-export const OverlayItemDisplay = ({ item, textCaptionOverlayProps, sendInProgress }: Props) => (
-  <View pointerEvents={sendInProgress ? 'none' : 'box-none'} style={styles.item}>
-    {item.caption.type === LocalCaptionType.STANDARD ? (
-      <TextCaptionOverlay {...textCaptionOverlayProps} />
-    ) : (
-      <OverlayItem item={item} />
-    )}
+export const OverlayItemDisplay = ({ item, editors }: Props) => (
+  <View pointerEvents="box-none" style={styles.item}>
+    {editors[item.caption.type] ?? <OverlayItem item={item} />}
   </View>
 );
 

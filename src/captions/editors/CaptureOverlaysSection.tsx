@@ -5,8 +5,8 @@ import { type MediaType, MediaTypes } from '../../core/mediaTypes';
 import { TouchGate } from '../../native/TouchGate';
 import { HomeCaptureStage, useCaptureStage } from '../../navigation/captureStage';
 import type { RemoteConfigOverlayItem } from '../catalogue/overlayCatalogue';
+import type { CaptionEditors } from '../display/OverlayItemDisplay';
 import { OverlayFlatList } from './OverlayFlatList';
-import type { TextCaptionOverlayProps } from './TextCaptionOverlay';
 
 interface CaptureOverlaysSectionProps {
   mediaToUpload: { type: MediaType } | null;
@@ -22,7 +22,9 @@ interface CaptureOverlaysSectionProps {
   presentScrollGesture: NativeGesture;
   /** The capture is busy: nothing can be swiped or edited. */
   sendInProgress: boolean;
-  textCaptionOverlayProps: TextCaptionOverlayProps;
+  /** Somebody is writing, and a finger that moves the cursor must not swipe. */
+  captionInputVisible: boolean;
+  editors: CaptionEditors;
 }
 
 /** Lays the captions to choose from over the captured photo or video; mount it inside the media square. */
@@ -31,11 +33,12 @@ export function CaptureOverlaysSection({
   captureOverlaysOpacity,
   overlayIndex,
   setOverlayIndex,
+  sendInProgress,
   ...carousel
 }: CaptureOverlaysSectionProps) {
-  const [stage] = useCaptureStage();
   const opacity = useAnimatedStyle(() => ({ opacity: captureOverlaysOpacity.value }));
-  const isTouchable = mediaToUpload !== null && stage !== HomeCaptureStage.PRECAPTURE;
+  const [stage] = useCaptureStage();
+  const isTouchable = mediaToUpload !== null && stage !== HomeCaptureStage.PRECAPTURE && !sendInProgress;
   // A picked photo is moved and zoomed under the captions, so they leave it free.
   const coversMedia = mediaToUpload?.type !== MediaTypes.cameraRollImage;
   return (

@@ -1,4 +1,4 @@
-import { useCallback, useLayoutEffect, useMemo, useRef } from 'react';
+import { memo, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
 import type { FlatList } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector, type NativeGesture } from 'react-native-gesture-handler';
@@ -12,8 +12,7 @@ import { dismissKeyboard } from '../../native/keyboard';
 import { useScrollAtRest } from '../../native/scrollAtRest';
 import { useDimensions } from '../../ui/useDimensions';
 import type { RemoteConfigOverlayItem } from '../catalogue/overlayCatalogue';
-import { OverlayItemDisplay } from '../display/OverlayItemDisplay';
-import type { TextCaptionOverlayProps } from './TextCaptionOverlay';
+import { type CaptionEditors, OverlayItemDisplay } from '../display/OverlayItemDisplay';
 
 interface OverlayFlatListProps {
   overlayItems: RemoteConfigOverlayItem[];
@@ -21,22 +20,22 @@ interface OverlayFlatListProps {
   setCurrentOverlayIndex: (index: number) => void;
   overlayScrollProgress: SharedValue<number>;
   presentScrollGesture: NativeGesture;
-  sendInProgress: boolean;
-  textCaptionOverlayProps: TextCaptionOverlayProps;
+  captionInputVisible: boolean;
+  editors: CaptionEditors;
 }
 
 /** A page is in view from the moment it shows this much more than half of itself. */
 const MARGIN = 0.01;
 
 /** One caption a page, to swipe through. */
-export function OverlayFlatList({
+export const OverlayFlatList = memo(function OverlayFlatList({
   overlayItems,
   currentOverlayIndex,
   setCurrentOverlayIndex,
   overlayScrollProgress,
   presentScrollGesture,
-  sendInProgress,
-  textCaptionOverlayProps,
+  captionInputVisible,
+  editors,
 }: OverlayFlatListProps) {
   const { cameraWidth } = useDimensions();
   const list = useRef<FlatList<RemoteConfigOverlayItem>>(null);
@@ -84,7 +83,7 @@ export function OverlayFlatList({
         horizontal
         showsHorizontalScrollIndicator={false}
         style={{ width: cameraWidth }}
-        scrollEnabled={!textCaptionOverlayProps.captionInputVisible && !sendInProgress}
+        scrollEnabled={!captionInputVisible}
         keyboardShouldPersistTaps="handled"
         onScroll={onScroll}
         scrollEventThrottle={1}
@@ -96,17 +95,13 @@ export function OverlayFlatList({
         windowSize={15}
         renderItem={({ item }) => (
           <View style={[styles.page, { width: cameraWidth }]}>
-            <OverlayItemDisplay
-              item={item}
-              textCaptionOverlayProps={textCaptionOverlayProps}
-              sendInProgress={sendInProgress}
-            />
+            <OverlayItemDisplay item={item} editors={editors} />
           </View>
         )}
       />
     </GestureDetector>
   );
-}
+});
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 16 },

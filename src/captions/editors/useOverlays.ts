@@ -1,10 +1,11 @@
+import { useStore } from 'jotai';
 import { useEffect, useMemo, useState } from 'react';
 import {
   androidMusicCaptionSendEnabled,
   androidOverlayItemsEnabled,
   overlayItems as overlayItemsText,
 } from '../../core/remoteConfig/values';
-import { HomeCaptureStage, useCaptureStage } from '../../navigation/captureStage';
+import { captureStageAtom, HomeCaptureStage } from '../../navigation/captureStage';
 import { parseAndroidOverlayItemsEnabled } from '../catalogue/enabledCaptions';
 import { getOfferedOverlays } from '../catalogue/offeredOverlays';
 import { type OverlayItemsSection, parseOverlayItemsConfig } from '../catalogue/overlayCatalogue';
@@ -29,19 +30,22 @@ export function useOverlays() {
   });
   const [overlayItemsConfig, setOverlayItemsConfig] = useState(getOffered);
 
-  const [stage] = useCaptureStage();
-  const isFree = stage === HomeCaptureStage.PRECAPTURE;
+  const store = useStore();
   useEffect(() => {
-    if (!isFree) return;
-    const update = () =>
+    function update() {
+      if (store.get(captureStageAtom) !== HomeCaptureStage.PRECAPTURE) return;
       setOverlayItemsConfig((shown) => {
         const offered = getOffered();
         return String(getIds(offered)) === String(getIds(shown)) ? shown : offered;
       });
-    update();
+    }
+    const stopFollowing = store.sub(captureStageAtom, update);
     const timer = setInterval(update, LOOK_AGAIN_AFTER);
-    return () => clearInterval(timer);
-  }, [isFree, getOffered]);
+    return () => {
+      stopFollowing();
+      clearInterval(timer);
+    };
+  }, [store, getOffered]);
 
   const overlayItems = useMemo(() => getItems(overlayItemsConfig), [overlayItemsConfig]);
   return { overlayItemsConfig, overlayItems };

@@ -67,41 +67,44 @@ const doNothing = () => {};
 const resolveNothing = async () => {};
 const initialState = getInitialHistoryStateV2();
 
-const { Provider, useContextSelector, useContextValue } = createContextWithSelector<HistoryContextValue>({
-  ...initialState,
-  historyV2: initialState.moments,
-  filteredAndSortedV2: initialState.filteredAndSorted,
-  historyDispatchV2: doNothing,
-  currentMomentIndex: 0,
-  setCurrentMomentIndex: doNothing,
-  friendFilterUid: ALL_FRIENDS_UID,
-  setFriendFilterUid: doNothing,
-  replyToMomentOpen: false,
-  setReplyToMomentOpen: doNothing,
-  friendsIsLoading: true,
-  friends: [],
-  moments: [],
-  historyItems: [],
-  setPageTurning: doNothing,
-  missedMomentsCount: null,
-  refreshMissedMomentsCount: resolveNothing,
-  clearMissedMomentsCount: resolveNothing,
-  advanceCatchUpLastSeen: doNothing,
-  cachedWindow: null,
-  historyFriendCard: noHistoryFriendCard,
-  debugInfo: {},
-  catchUp: getInitialCatchUpState(),
-  requestCatchUp: doNothing,
-  clearCatchUp: doNothing,
-  fetchNextPage: doNothing,
-  fetchUnsortedMoments: doNothing,
-  historyFlatListRef: createRef(),
-  scrollHistoryToTop: doNothing,
-});
+const { Provider, useContextSelector, useContextValue, useContextGetter } =
+  createContextWithSelector<HistoryContextValue>({
+    ...initialState,
+    historyV2: initialState.moments,
+    filteredAndSortedV2: initialState.filteredAndSorted,
+    historyDispatchV2: doNothing,
+    currentMomentIndex: 0,
+    setCurrentMomentIndex: doNothing,
+    friendFilterUid: ALL_FRIENDS_UID,
+    setFriendFilterUid: doNothing,
+    replyToMomentOpen: false,
+    setReplyToMomentOpen: doNothing,
+    friendsIsLoading: true,
+    friends: [],
+    moments: [],
+    historyItems: [],
+    setPageTurning: doNothing,
+    missedMomentsCount: null,
+    refreshMissedMomentsCount: resolveNothing,
+    clearMissedMomentsCount: resolveNothing,
+    advanceCatchUpLastSeen: doNothing,
+    cachedWindow: null,
+    historyFriendCard: noHistoryFriendCard,
+    debugInfo: {},
+    catchUp: getInitialCatchUpState(),
+    requestCatchUp: doNothing,
+    clearCatchUp: doNothing,
+    fetchNextPage: doNothing,
+    fetchUnsortedMoments: doNothing,
+    historyFlatListRef: createRef(),
+    scrollHistoryToTop: doNothing,
+  });
 
 export const useHistory = useContextValue;
 /** Draws again only when the selected part changes. */
 export const useHistorySelector = useContextSelector;
+/** For callbacks. */
+export const useHistoryGetter = useContextGetter;
 
 /** The signed-in user's history. Whoever signs in next starts with one of their own. */
 export function HistoryProvider({ children }: { children: ReactNode }) {

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { useAuthState } from '../../session/AuthProvider';
-import { useHistorySelector } from '../store/HistoryProvider';
+import { useHistoryGetter, useHistorySelector } from '../store/HistoryProvider';
 import { addToUploadQueue } from './addToUploadQueue';
 import type { UploadRequest } from './createLocalMoment';
 
@@ -8,7 +8,7 @@ import type { UploadRequest } from './createLocalMoment';
 export function useUploadQueueManager() {
   const { authUserId } = useAuthState();
   const dispatch = useHistorySelector((history) => history.historyDispatchV2);
-  const localMoments = useHistorySelector((history) => history.localMoments);
+  const getHistory = useHistoryGetter();
 
   return useMemo(
     () => ({
@@ -18,9 +18,10 @@ export function useUploadQueueManager() {
       retryUpload: (md5: string) => dispatch({ type: 'retryLocalMoment', md5 }),
       /** Gives up a moment that failed; one that is on its way goes on. */
       cancelUpload(md5: string) {
-        if (localMoments[md5]?.upload_status === 'error') dispatch({ type: 'removeLocalMoment', md5 });
+        if (getHistory().localMoments[md5]?.upload_status === 'error')
+          dispatch({ type: 'removeLocalMoment', md5 });
       },
     }),
-    [authUserId, dispatch, localMoments],
+    [authUserId, dispatch, getHistory],
   );
 }

@@ -16,19 +16,17 @@ import { onOpenedFromWidget } from '../../native/widgetEvents';
 import { colors } from '../colors';
 import { StaticNavBarScrim } from '../StaticNavBarScrim';
 import { useDimensions } from '../useDimensions';
+import { BackdropOpacity } from './backdropOpacity';
 import { SheetBackdrop } from './SheetBackdrop';
 import { SheetHandle } from './SheetHandle';
 import { useSheetHostMeasured } from './useSheetHostMeasured';
+
+export { BackdropOpacity };
 
 export const BOTTOM_SHEET_BORDER_RADIUS = 42;
 
 // What the library does on a phone; in a browser it would take three times as long.
 const MOVEMENT = { duration: 250, easing: Easing.out(Easing.exp) };
-
-export enum BackdropOpacity {
-  OPAQUE = 1,
-  SEE_THROUGH = 0.5,
-}
 
 export interface DynamicBottomSheetModalProps
   extends Omit<BottomSheetModalProps, 'children' | 'onChange' | 'snapPoints'> {

@@ -1,0 +1,48 @@
+import { useMemo } from 'react';
+import type { NativeGesture } from 'react-native-gesture-handler';
+import type { RemoteConfigOverlayItem } from '../captions/catalogue/overlayCatalogue';
+import { LocalCaptionType } from '../captions/display/captionTypes';
+import { CaptureOverlaysSection } from '../captions/editors/CaptureOverlaysSection';
+import { TextCaptionOverlay } from '../captions/editors/TextCaptionOverlay';
+import { isBusy } from './capture/capture';
+import { useCaptureSelector } from './capture/captureAtom';
+import type { CaptureChoosers } from './capture/useCapture';
+import type { PageMotion } from './usePageMotion';
+
+interface Props {
+  choose: CaptureChoosers;
+  motion: PageMotion;
+  overlayItems: RemoteConfigOverlayItem[];
+  presentScrollGesture: NativeGesture;
+}
+
+/** The captions to choose from, laid over the captured photo. */
+export function CaptureCaptions({ choose, motion, overlayItems, presentScrollGesture }: Props) {
+  const editors = useMemo(() => ({ [LocalCaptionType.STANDARD]: <TextCaption choose={choose} /> }), [choose]);
+  return (
+    <CaptureOverlaysSection
+      mediaToUpload={useCaptureSelector((capture) => capture.mediaToUpload)}
+      captureOverlaysOpacity={motion.captureOverlaysOpacity}
+      overlayItems={overlayItems}
+      overlayIndex={useCaptureSelector((capture) => capture.overlayIndex)}
+      setOverlayIndex={choose.overlay}
+      overlayScrollProgress={motion.overlayScrollProgress}
+      presentScrollGesture={presentScrollGesture}
+      sendInProgress={useCaptureSelector(isBusy)}
+      captionInputVisible={useCaptureSelector((capture) => capture.textCaptionInputVisible)}
+      editors={editors}
+    />
+  );
+}
+
+/** All that draws again with each letter. */
+const TextCaption = ({ choose }: Pick<Props, 'choose'>) => (
+  <TextCaptionOverlay
+    caption={useCaptureSelector((capture) => capture.textCaption)}
+    setCaption={choose.caption}
+    captionInputVisible={useCaptureSelector((capture) => capture.textCaptionInputVisible)}
+    captionButtonOnPress={() => choose.captionInput(true)}
+    captionLinesCount={useCaptureSelector((capture) => capture.textCaptionLinesCount)}
+    setCaptionLinesCount={choose.captionLines}
+  />
+);

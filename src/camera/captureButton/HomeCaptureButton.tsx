@@ -1,0 +1,20 @@
+import { HomeCaptureStage } from '../../navigation/captureStage';
+import { isFirstStage } from '../capture/capture';
+import { useCaptureSelector } from '../capture/captureAtom';
+import { hasNoRecipient } from '../recipients/recipients';
+import { CaptureSendButton, type CaptureSendButtonProps } from './CaptureSendButton';
+
+const { MEDIA_PROCESSING, MEDIA_LOADING, VIDEO_RECORDING } = HomeCaptureStage;
+
+type Props = Omit<CaptureSendButtonProps, 'mode' | 'isLoading' | 'isRecording' | 'isSendDisabled'>;
+
+/** The capture button as the capture stands. */
+export const HomeCaptureButton = (props: Props) => (
+  <CaptureSendButton
+    {...props}
+    mode={useCaptureSelector(({ stage }) => (isFirstStage(stage) ? 'capture' : 'send'))}
+    isLoading={useCaptureSelector(({ stage }) => stage === MEDIA_PROCESSING || stage === MEDIA_LOADING)}
+    isRecording={useCaptureSelector(({ stage }) => stage === VIDEO_RECORDING)}
+    isSendDisabled={useCaptureSelector(hasNoRecipient)}
+  />
+);
