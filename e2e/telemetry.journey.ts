@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { SentRecord } from '../src/native/sentRecord.web';
+import type { SentRecord } from '../src/native/browser/sentRecord';
 import { expect, press, test } from './fixtures';
 
 /** The events a service was told since the page was loaded, by name. */

@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { startBackend } from '../../backend/server';
-import { setBackendUrl } from '../../src/native/backend';
+import { setBackendUrl } from '../../src/native/browser/backend';
 
 /**
  * Starts a backend of its own for the tests of a file or a `describe`, with the two ready people, and lets

@@ -1,6 +1,6 @@
 import { renderHook, waitFor } from '@testing-library/react';
 import { serveJson } from '../../scripts/test/serveJson';
-import { setBackendUrl } from '../native/backend';
+import { setBackendUrl } from '../native/browser/backend';
 
 test('features are as built in until the server has answered, and off when it leaves them out', async () => {
   localStorage.clear();

@@ -1,4 +1,4 @@
-import { outages, sent } from '../native/sentRecord';
+import { outages, sent } from '../native/browser/sentRecord';
 import { logger } from './logger';
 
 test('one crash service out of order costs neither the caller nor the other service', () => {

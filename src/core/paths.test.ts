@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type RunningBackend, startBackend } from '../../backend/server';
 import { signInWithCustomToken } from '../native/auth';
-import { setBackendUrl } from '../native/backend';
+import { setBackendUrl } from '../native/browser/backend';
 import { Timestamp } from '../native/documents';
 import { fetchMomentsByDateRange, getUserByUid } from './paths';
 

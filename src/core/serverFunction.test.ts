@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import { serveJson } from '../../scripts/test/serveJson';
-import { setBackendUrl } from '../native/backend';
+import { setBackendUrl } from '../native/browser/backend';
 import { dataOf, nothing } from './contract';
 import { fetchRemoteConfigPromise, override } from './remoteConfig/service';
 import { serverFunction } from './serverFunction';

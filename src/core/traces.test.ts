@@ -1,4 +1,4 @@
-import { outages, sent } from '../native/sentRecord';
+import { outages, sent } from '../native/browser/sentRecord';
 import { endTrace, startTrace } from './traces';
 
 const operations = () =>

@@ -1,6 +1,6 @@
 import { type ReactElement, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { applyMask } from './maskLayers';
+import { applyMask } from './browser/maskLayers';
 
 /** Shows its children only where the mask element is opaque. */
 export function MaskedView({

@@ -1,4 +1,4 @@
-import { record } from './sentRecord';
+import { record } from './browser/sentRecord';
 
 export interface UserPropertyChange {
   set?: Record<string, unknown>;

@@ -1,4 +1,4 @@
-import { record } from './sentRecord';
+import { record } from './browser/sentRecord';
 
 export function setUserId(uid: string | null) {
   record('analyticsModule', 'setUserId', [uid]);

@@ -1,4 +1,4 @@
-import { notePhoneAction } from './phoneActions';
+import { notePhoneAction } from './browser/phoneActions';
 
 /** Has the store update the app: "immediate" blocks the app until it is done, "flexible" does not. */
 export const startUpdate = async (kind: 'immediate' | 'flexible') => notePhoneAction('startUpdate', kind);

@@ -1,4 +1,4 @@
-import { record } from './sentRecord';
+import { record } from './browser/sentRecord';
 
 export function setSharingFilterForPartners(partners: string[]) {
   record('appsFlyer', 'setSharingFilterForPartners', [partners]);

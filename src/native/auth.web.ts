@@ -1,6 +1,6 @@
 import type { AuthUser, PhoneConfirmation } from './authTypes';
-import { BackendError, callBackend } from './backend';
-import { readStored, writeStored } from './stored';
+import { BackendError, callBackend } from './browser/backend';
+import { readStored, writeStored } from './browser/stored';
 
 export type { AuthUser, PhoneConfirmation } from './authTypes';
 

@@ -1,6 +1,6 @@
 import { BackHandler } from 'react-native';
+import { notePhoneAction } from './browser/phoneActions';
 import { dismissKeyboard } from './keyboard';
-import { notePhoneAction } from './phoneActions';
 
 type Handler = () => boolean;
 

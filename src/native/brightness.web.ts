@@ -1,4 +1,4 @@
-import { notePhoneAction } from './phoneActions';
+import { notePhoneAction } from './browser/phoneActions';
 
 /** Sets the brightness of the app's window, from 0 to 1. */
 export const setBrightness = async (brightness: number) => notePhoneAction('setBrightness', brightness);

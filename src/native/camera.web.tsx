@@ -1,5 +1,7 @@
 import { useEffect, useImperativeHandle, useMemo, useRef } from 'react';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { recordCanvas } from './browser/recordCanvas';
+import { openViewfinder, type Viewfinder } from './browser/viewfinder';
 import type {
   CameraDevice,
   CameraPosition,
@@ -14,8 +16,6 @@ import type {
 } from './cameraTypes';
 import { toPath } from './files';
 import { getContext, saveCanvas } from './images';
-import { recordCanvas } from './recordCanvas';
-import { openViewfinder, type Viewfinder } from './viewfinder';
 
 const PHOTO_SIDE = 1080;
 const VIDEO_SIDE = 720;

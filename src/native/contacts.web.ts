@@ -1,5 +1,5 @@
+import { phone } from './browser/phone';
 import type { AddressBookContact } from './deviceTypes';
-import { phone } from './phone';
 
 export type { AddressBookContact } from './deviceTypes';
 

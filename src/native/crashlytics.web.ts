@@ -1,4 +1,4 @@
-import { record } from './sentRecord';
+import { record } from './browser/sentRecord';
 
 export function log(message: string) {
   record('crashlytics', 'log', [message]);

@@ -1,4 +1,4 @@
-import { notePhoneAction } from './phoneActions';
+import { notePhoneAction } from './browser/phoneActions';
 
 /** Replaces the reminders that the phone will show. */
 export const scheduleReminders = async (remindersJson: string, isTimeSensitive: boolean) =>

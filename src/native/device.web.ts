@@ -1,5 +1,5 @@
 import Constants from 'expo-constants';
-import { phone } from './phone';
+import { phone } from './browser/phone';
 
 export const versionName = Constants.expoConfig?.version ?? '';
 // Only phone builds are counted.

@@ -25,8 +25,8 @@ async function openApp() {
   const [api, auth, backend, { phone }] = await Promise.all([
     import('./documents'),
     import('./auth'),
-    import('./backend'),
-    import('./phone'),
+    import('./browser/backend'),
+    import('./browser/phone'),
   ]);
   backend.setBackendUrl(`http://127.0.0.1:${port}`);
   return { ...api, ...auth, phone };

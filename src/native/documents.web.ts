@@ -1,9 +1,9 @@
 import type { Cursor, DocumentQuery } from '../../backend/documents/query';
-import { documentError } from './documents/documentError';
-import { followQuery } from './documents/followQuery';
-import { toLocalDocument } from './documents/localDocument';
-import { currentSession } from './documents/session';
-import { toQuerySnapshot } from './documents/snapshots';
+import { documentError } from './browser/documents/documentError';
+import { followQuery } from './browser/documents/followQuery';
+import { toLocalDocument } from './browser/documents/localDocument';
+import { currentSession } from './browser/documents/session';
+import { toQuerySnapshot } from './browser/documents/snapshots';
 import type {
   DocumentData,
   DocumentError,

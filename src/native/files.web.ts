@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
+import { isFolder, readFile, removeTree, writeFile, writeFolder } from './browser/fileStore';
 import type { FileInfo } from './deviceTypes';
-import { isFolder, readFile, removeTree, writeFile, writeFolder } from './fileStore';
 
 export type { FileInfo } from './deviceTypes';
 

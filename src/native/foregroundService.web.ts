@@ -1,5 +1,5 @@
+import { notePhoneAction } from './browser/phoneActions';
 import type { ForegroundServiceOptions } from './deviceTypes';
-import { notePhoneAction } from './phoneActions';
 
 export type { ForegroundServiceOptions } from './deviceTypes';
 

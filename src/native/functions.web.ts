@@ -1,5 +1,5 @@
 import { getCurrentUser, getIdToken } from './auth';
-import { BackendError, callBackend } from './backend';
+import { BackendError, callBackend } from './browser/backend';
 
 /** Calls a server function by its name, at the given base address or at the backend's own. */
 export async function callFunction(

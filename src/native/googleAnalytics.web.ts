@@ -1,4 +1,4 @@
-import { record } from './sentRecord';
+import { record } from './browser/sentRecord';
 
 export function logEvent(name: string, params: Record<string, unknown>): Promise<void> {
   return record('googleAnalytics', 'logEvent', [name, params]);

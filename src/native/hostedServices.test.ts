@@ -1,11 +1,11 @@
 import { READY_PASSWORD } from '../../backend/readyPeople';
 import { startTestBackend } from '../../scripts/test/backend';
 import * as auth from './auth';
-import { backendUrl, setBackendUrl } from './backend';
+import { backendUrl, setBackendUrl } from './browser/backend';
+import { phone } from './browser/phone';
 import { writeText } from './files';
 import { callFunction } from './functions';
 import * as messaging from './messaging';
-import { phone } from './phone';
 import { deleteObject, getDownloadUrl, uploadFile } from './storage';
 
 const backend = startTestBackend();
@@ -33,7 +33,7 @@ const restartApp = (): typeof auth => {
   let restarted = auth;
   jest.isolateModules(() => {
     restarted = require('./auth');
-    require('./backend').setBackendUrl(backendUrl());
+    require('./browser/backend').setBackendUrl(backendUrl());
   });
   return restarted;
 };

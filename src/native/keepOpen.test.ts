@@ -1,4 +1,4 @@
-import { keepOpen } from './keepOpen';
+import { keepOpen } from './browser/keepOpen';
 
 test('a database is opened once, and again after it failed or the browser closed it', async () => {
   const closings: (() => void)[] = [];

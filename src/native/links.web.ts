@@ -1,8 +1,8 @@
 import { alert } from './alert';
-import { offerInConsole } from './console';
-import { onParentPageMessage } from './parentPage';
-import { phone } from './phone';
-import { notePhoneAction } from './phoneActions';
+import { offerInConsole } from './browser/console';
+import { onParentPageMessage } from './browser/parentPage';
+import { phone } from './browser/phone';
+import { notePhoneAction } from './browser/phoneActions';
 
 const listeners = new Set<(url: string) => void>();
 

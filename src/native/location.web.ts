@@ -1,5 +1,5 @@
+import { phone } from './browser/phone';
 import type { PlaceAddress, Position } from './deviceTypes';
-import { phone } from './phone';
 
 export type { PlaceAddress, Position } from './deviceTypes';
 

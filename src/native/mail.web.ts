@@ -1,6 +1,6 @@
+import { phone } from './browser/phone';
+import { notePhoneAction } from './browser/phoneActions';
 import type { Mail } from './deviceTypes';
-import { phone } from './phone';
-import { notePhoneAction } from './phoneActions';
 
 export type { Mail } from './deviceTypes';
 

@@ -1,6 +1,6 @@
-import { backendUrl } from './backend';
-import { offerInConsole } from './console';
-import { onParentPageMessage, tellParentPage } from './parentPage';
+import { backendUrl } from './browser/backend';
+import { offerInConsole } from './browser/console';
+import { onParentPageMessage, tellParentPage } from './browser/parentPage';
 import {
   getPermission as getPhonePermission,
   requestPermission as requestPhonePermission,

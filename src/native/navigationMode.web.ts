@@ -1,5 +1,5 @@
+import { phone } from './browser/phone';
 import type { NavigationMode } from './deviceTypes';
-import { phone } from './phone';
 
 export type { NavigationMode } from './deviceTypes';
 

@@ -1,4 +1,4 @@
-import { onPhoneChange, phone } from './phone';
+import { onPhoneChange, phone } from './browser/phone';
 
 export const isConnected = async () => phone.online && navigator.onLine;
 

@@ -1,4 +1,4 @@
-import { notePhoneAction } from './phoneActions';
+import { notePhoneAction } from './browser/phoneActions';
 
 /** The phone's own notifications: while a chat is open, its messages must not also ring. */
 export const notificationModule = {

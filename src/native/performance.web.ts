@@ -1,4 +1,4 @@
-import { record } from './sentRecord';
+import { record } from './browser/sentRecord';
 
 export interface PerformanceTrace {
   putMetric(name: string, value: number): void;

@@ -1,5 +1,5 @@
+import { phone, resetPhone } from './browser/phone';
 import { getPermission, hasPhotoPermission, requestPermission, requestPhotoPermissions } from './permissions';
-import { phone, resetPhone } from './phone';
 
 beforeEach(resetPhone);
 
@@ -27,7 +27,7 @@ test('what is set on the phone is still set after a reload', async () => {
   phone.permissions.camera = 'denied';
   phone.model = 'Test phone';
   jest.resetModules();
-  const { phone: reloaded } = await import('./phone');
+  const { phone: reloaded } = await import('./browser/phone');
   expect(reloaded).toMatchObject({ model: 'Test phone', maker: 'Brivet' });
   expect(reloaded.permissions.camera).toBe('denied');
 });

@@ -1,5 +1,5 @@
+import { phone } from './browser/phone';
 import type { PermissionName, PermissionState, PhotoPermission } from './deviceTypes';
-import { phone } from './phone';
 
 export type { PermissionName, PermissionState, PhotoPermission } from './deviceTypes';
 

@@ -1,9 +1,9 @@
+import { createScene } from './browser/drawnScene';
+import { phone } from './browser/phone';
+import { notePhoneAction } from './browser/phoneActions';
 import type { LibraryPage, LibraryPhoto, LibraryQuery } from './deviceTypes';
-import { createScene } from './drawnScene';
 import { fileExists, readContent, writeContent } from './files';
 import { getContext } from './images';
-import { phone } from './phone';
-import { notePhoneAction } from './phoneActions';
 import { saveAsDownload } from './share';
 
 export type { LibraryPage, LibraryPhoto, LibraryQuery } from './deviceTypes';

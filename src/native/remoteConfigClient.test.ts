@@ -1,5 +1,5 @@
 import { startTestBackend } from '../../scripts/test/backend';
-import { backendUrl, setBackendUrl } from './backend';
+import { backendUrl, setBackendUrl } from './browser/backend';
 import * as client from './remoteConfigClient';
 
 const backend = startTestBackend();
@@ -9,7 +9,7 @@ function restart(): typeof client {
   let restarted = client;
   jest.isolateModules(() => {
     restarted = require('./remoteConfigClient');
-    require('./backend').setBackendUrl(backendUrl());
+    require('./browser/backend').setBackendUrl(backendUrl());
   });
   return restarted;
 }

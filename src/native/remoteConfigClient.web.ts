@@ -1,5 +1,5 @@
-import { callBackend } from './backend';
-import { readStored, writeStored } from './stored';
+import { callBackend } from './browser/backend';
+import { readStored, writeStored } from './browser/stored';
 
 export type ConfigDefaults = Record<string, string | number | boolean>;
 

@@ -1,5 +1,5 @@
+import { recordCanvas } from './browser/recordCanvas';
 import { readContent } from './files';
-import { recordCanvas } from './recordCanvas';
 
 const SIDE = 720;
 /** How long each picture shows, in milliseconds. The video takes as long to make as to watch. */

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import type { LayoutChangeEvent, ScrollViewProps } from 'react-native';
+import { followFingers } from './browser/fingers';
+import { isDragged } from './browser/mouseDrag';
+import { turnPagesByWheel } from './browser/wheelPaging';
 import type { ScrollAtRestOptions } from './deviceTypes';
-import { followFingers } from './fingers';
-import { isDragged } from './mouseDrag';
-import { turnPagesByWheel } from './wheelPaging';
 
 export type { ScrollAtRestOptions } from './deviceTypes';
 

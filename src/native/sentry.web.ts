@@ -1,6 +1,6 @@
 import type * as Sentry from '@sentry/react-native';
 import type { ComponentType } from 'react';
-import { record } from './sentRecord';
+import { record } from './browser/sentRecord';
 
 export type { ReactNativeOptions as SentryOptions } from '@sentry/react-native';
 

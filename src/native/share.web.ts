@@ -1,6 +1,6 @@
 import { alert } from './alert';
+import { notePhoneAction } from './browser/phoneActions';
 import { readContent } from './files';
-import { notePhoneAction } from './phoneActions';
 
 /** Opens the share sheet with a text. Answers whether an app was chosen. */
 export async function shareText(message: string, title?: string): Promise<boolean> {

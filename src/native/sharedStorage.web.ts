@@ -1,4 +1,4 @@
-import { tellParentPage } from './parentPage';
+import { tellParentPage } from './browser/parentPage';
 
 const PREFIX = 'widget.';
 

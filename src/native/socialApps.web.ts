@@ -1,6 +1,6 @@
+import { phone } from './browser/phone';
+import { notePhoneAction } from './browser/phoneActions';
 import type { SocialAppOperation } from './deviceTypes';
-import { phone } from './phone';
-import { notePhoneAction } from './phoneActions';
 import { shareText } from './share';
 
 export type { SocialAppOperation } from './deviceTypes';

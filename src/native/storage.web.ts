@@ -1,5 +1,5 @@
 import { getIdToken } from './auth';
-import { callBackend } from './backend';
+import { callBackend } from './browser/backend';
 import { readContent } from './files';
 
 type Place = { bucket?: string; path: string };

@@ -1,4 +1,4 @@
-import { notePhoneAction } from './phoneActions';
+import { notePhoneAction } from './browser/phoneActions';
 
 /** Shows the store's own rating sheet; rejects where there is none. */
 export const requestReview = async () => notePhoneAction('requestReview');

@@ -1,4 +1,4 @@
-import { notePhoneAction } from './phoneActions';
+import { notePhoneAction } from './browser/phoneActions';
 
 /** Leaves the app for the launcher's home screen. */
 export const goToAndroidHomeScreen = async () => notePhoneAction('goToAndroidHomeScreen');

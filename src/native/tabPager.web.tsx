@@ -25,8 +25,8 @@ import {
   useState,
 } from 'react';
 import { Animated } from 'react-native';
-import { followFingers } from './fingers';
-import { isDragged } from './mouseDrag';
+import { followFingers } from './browser/fingers';
+import { isDragged } from './browser/mouseDrag';
 
 const TabAnimationContext = createContext({ position: new Animated.Value(0) });
 

@@ -1,5 +1,5 @@
-import { offerInConsole } from './console';
-import { onParentPageMessage } from './parentPage';
+import { offerInConsole } from './browser/console';
+import { onParentPageMessage } from './browser/parentPage';
 
 const listeners = new Set<(link?: string) => void>();
 

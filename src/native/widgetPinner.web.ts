@@ -1,5 +1,5 @@
-import { phone } from './phone';
-import { notePhoneAction } from './phoneActions';
+import { phone } from './browser/phone';
+import { notePhoneAction } from './browser/phoneActions';
 
 /** Whether the launcher places a widget when an app asks for it. */
 export const isPinWidgetSupported = async () => phone.canPinWidget;

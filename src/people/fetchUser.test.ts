@@ -1,6 +1,6 @@
 import { serveJson } from '../../scripts/test/serveJson';
 import { cache } from '../core/stores/cache';
-import { setBackendUrl } from '../native/backend';
+import { setBackendUrl } from '../native/browser/backend';
 import { fetchUserByUidWithCache } from './fetchUser';
 
 const ada = { uid: 'ada', first_name: 'Ada', last_name: 'Okafor' };

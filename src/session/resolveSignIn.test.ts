@@ -1,4 +1,4 @@
-import { setBackendUrl } from '../native/backend';
+import { setBackendUrl } from '../native/browser/backend';
 import { resolveSignIn } from './resolveSignIn';
 
 test('nobody is left in front of the splash screen when their record can not be read', async () => {

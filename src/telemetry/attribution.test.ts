@@ -1,6 +1,6 @@
 import { buildConfig } from '../core/buildConfig';
 import { initRemoteConfigDefaultsPromise } from '../core/remoteConfig/service';
-import { outages, sent } from '../native/sentRecord';
+import { outages, sent } from '../native/browser/sentRecord';
 import { initAppsFlyer } from './attribution';
 
 const reports = () => sent.map(({ service, operation, args }) => [service, operation, args[0]]);

@@ -1,5 +1,5 @@
 import { override } from '../core/remoteConfig/service';
-import { outages, sent, type TelemetryService } from '../native/sentRecord';
+import { outages, sent, type TelemetryService } from '../native/browser/sentRecord';
 import { setAnalyticsUserId } from './delivery';
 import { logCompletedProfileInfo, logCompletedRegistration } from './events/account';
 import { logAcceptedFriendRequest, logOpenedFriends } from './events/friends';

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { buildConfig } from '../core/buildConfig';
-import { sent } from '../native/sentRecord';
+import { sent } from '../native/browser/sentRecord';
 import { logInvitedFriend } from './events/friends';
 
 const configured = buildConfig.analyticsPiiSalt;

@@ -1,5 +1,5 @@
-import { phone } from '../native/phone';
-import { sent } from '../native/sentRecord';
+import { phone } from '../native/browser/phone';
+import { sent } from '../native/browser/sentRecord';
 import { logCompletedSurveyQuestionMultiSelect } from './events/account';
 import {
   setDeviceDimensions,

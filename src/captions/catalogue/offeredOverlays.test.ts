@@ -1,5 +1,5 @@
 import { defaultOverlayCatalogue } from '../../core/remoteConfig/overlayCatalogue';
-import { sent } from '../../native/sentRecord';
+import { sent } from '../../native/browser/sentRecord';
 import type { MomentOverlay } from '../display/momentOverlay';
 import { findEnabledCaptionOverlay } from './enabledCaptions';
 import { getOfferedOverlays } from './offeredOverlays';

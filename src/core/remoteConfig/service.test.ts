@@ -20,7 +20,7 @@ beforeEach(() => {
 /** Starts the app's configuration anew, as after a restart: only what was stored is left. */
 async function start(serverAddress = address) {
   jest.resetModules();
-  const { setBackendUrl } = await import('../../native/backend');
+  const { setBackendUrl } = await import('../../native/browser/backend');
   setBackendUrl(serverAddress);
   const service = await import('./service');
   const values = await import('./values');

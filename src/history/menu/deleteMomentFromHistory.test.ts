@@ -5,7 +5,7 @@ import { hasDeletedFirstPhoto } from '../../core/legacyStore';
 import { followHistory } from '../../moments/store/followHistory';
 import { createHistoryStore, type HistoryStore } from '../../moments/store/historyStore';
 import { signInWithEmailAndPassword } from '../../native/auth';
-import { sent } from '../../native/sentRecord.web';
+import { sent } from '../../native/browser/sentRecord';
 import { deleteMomentFromHistory } from './deleteMomentFromHistory';
 
 const backend = startTestBackend();

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react';
 import { READY_PASSWORD } from '../../../backend/readyPeople';
 import { startTestBackend } from '../../../scripts/test/backend';
 import { getCurrentUser, signInWithCustomToken, signInWithEmailAndPassword } from '../../native/auth';
-import { phone } from '../../native/phone';
+import { phone } from '../../native/browser/phone';
 import { finalizeProfile } from '../firstTime/finalizeProfile';
 import { readSignedInUser } from './readSignedInUser';
 

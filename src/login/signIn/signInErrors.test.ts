@@ -1,4 +1,4 @@
-import { sent } from '../../native/sentRecord';
+import { sent } from '../../native/browser/sentRecord';
 import { getFriendlyPhoneAuthError, logSignInError } from './signInErrors';
 
 test.each([

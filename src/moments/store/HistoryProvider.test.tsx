@@ -9,7 +9,7 @@ import { QueryProvider } from '../../core/queryCache';
 import { BlockedUsersProvider, useBlockedUsers } from '../../friends/blocked/BlockedUsersProvider';
 import { FriendsProvider, useFriends } from '../../friends/FriendsProvider';
 import { signInWithEmailAndPassword, signOut } from '../../native/auth';
-import { phone } from '../../native/phone';
+import { phone } from '../../native/browser/phone';
 import { AuthProvider } from '../../session/AuthProvider';
 import { CurrentUserProvider } from '../../session/CurrentUserProvider';
 import { brivetWidgetClear, brivetWidgetRefresh } from '../../widget/widgetBridge';

@@ -1,6 +1,6 @@
 import { makeUploadRequest } from '../../../scripts/test/uploadRequest';
+import { sent } from '../../native/browser/sentRecord';
 import { Timestamp } from '../../native/documents';
-import { sent } from '../../native/sentRecord';
 import type { HistoryEntry } from './historyEntry';
 import type { HistoryActionV2, NextPageFetcher, PageMarker } from './historyState';
 import { createHistoryStore } from './historyStore';

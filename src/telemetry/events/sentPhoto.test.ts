@@ -1,5 +1,5 @@
 import { MediaTypes } from '../../core/mediaTypes';
-import { sent } from '../../native/sentRecord';
+import { sent } from '../../native/browser/sentRecord';
 import { logTappedOverlay } from './captions';
 import { logSentPhoto, type SentPhotoEventInput } from './sentPhoto';
 

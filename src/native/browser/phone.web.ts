@@ -1,4 +1,3 @@
-import { offerInConsole } from './console';
 import type {
   AddressBookContact,
   LibraryPhoto,
@@ -6,7 +5,8 @@ import type {
   PermissionName,
   PhotoPermission,
   PlaceAddress,
-} from './deviceTypes';
+} from '../deviceTypes';
+import { offerInConsole } from './console';
 import { readStored, writeStored } from './stored';
 
 /** "blocked" is denied for good: the system no longer asks. */

@@ -1,10 +1,10 @@
-import type { ServerFrame } from '../../../backend/documents/protocol';
-import { type DocumentQuery, inQueryOrder } from '../../../backend/documents/query';
+import type { ServerFrame } from '../../../../backend/documents/protocol';
+import { type DocumentQuery, inQueryOrder } from '../../../../backend/documents/query';
+import type { DocumentError, ListenOptions, QuerySnapshot } from '../../documents/types';
 import { documentError } from './documentError';
 import { type LocalDocument, toLocalDocument } from './localDocument';
 import type { currentSession } from './session';
 import { changesBetween, toQuerySnapshot } from './snapshots';
-import type { DocumentError, ListenOptions, QuerySnapshot } from './types';
 
 interface Listener<T> extends ListenOptions {
   next(snapshot: QuerySnapshot<T>): void;

@@ -1,5 +1,5 @@
-import type { Recorder } from './cameraTypes';
-import { cacheDirectory, toPath, writeContent } from './files';
+import type { Recorder } from '../cameraTypes';
+import { cacheDirectory, toPath, writeContent } from '../files';
 
 const TYPES = ['video/mp4;codecs=avc1', 'video/mp4', 'video/webm'];
 

@@ -1,9 +1,9 @@
-import { toJson } from '../../../backend/documents/json';
-import { type ClientFrame, type ServerFrame, TOKEN_REFUSED } from '../../../backend/documents/protocol';
-import type { DocumentQuery } from '../../../backend/documents/query';
-import { getIdToken } from '../auth';
+import { toJson } from '../../../../backend/documents/json';
+import { type ClientFrame, type ServerFrame, TOKEN_REFUSED } from '../../../../backend/documents/protocol';
+import type { DocumentQuery } from '../../../../backend/documents/query';
+import { getIdToken } from '../../auth';
+import { observeConnection } from '../../network';
 import { backendUrl } from '../backend';
-import { observeConnection } from '../network';
 import { documentError } from './documentError';
 
 /** A server that has not answered for so long counts as unreachable. */

@@ -1,5 +1,5 @@
 import { type DBSchema, type IDBPObjectStore, openDB } from 'idb';
-import { type DocumentQuery, inQueryOrder, matchesQuery, sortKey } from '../../../backend/documents/query';
+import { type DocumentQuery, inQueryOrder, matchesQuery, sortKey } from '../../../../backend/documents/query';
 import { keepOpen } from '../keepOpen';
 import { type LocalDocument, toLocalDocument } from './localDocument';
 

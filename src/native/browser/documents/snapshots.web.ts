@@ -1,5 +1,5 @@
+import type { DocumentChange, QueryDocumentSnapshot, QuerySnapshot } from '../../documents/types';
 import type { LocalDocument } from './localDocument';
-import type { DocumentChange, QueryDocumentSnapshot, QuerySnapshot } from './types';
 
 export function toQuerySnapshot<T>(
   documents: LocalDocument[],

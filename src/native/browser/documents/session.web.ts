@@ -1,4 +1,4 @@
-import { getCurrentUser, onAuthStateChanged } from '../auth';
+import { getCurrentUser, onAuthStateChanged } from '../../auth';
 import { connectDocuments } from './connection';
 import { type DeviceCopy, openDeviceCopy } from './deviceCopy';
 import { documentError } from './documentError';

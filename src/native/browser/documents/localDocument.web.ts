@@ -1,6 +1,6 @@
-import { fromJson } from '../../../backend/documents/json';
-import type { DocumentText } from '../../../backend/documents/protocol';
-import type { DocumentData } from '../../../backend/documents/query';
+import { fromJson } from '../../../../backend/documents/json';
+import type { DocumentText } from '../../../../backend/documents/protocol';
+import type { DocumentData } from '../../../../backend/documents/query';
 
 /** A document with its data as JSON text as well, by which equal documents are told. */
 export interface LocalDocument extends DocumentText {

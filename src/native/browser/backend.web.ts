@@ -1,4 +1,4 @@
-import { isConnected } from './network';
+import { isConnected } from '../network';
 
 /** Where the local backend is: it serves each simulated phone, so at the page's own origin. */
 let address = window.location.origin;
