@@ -1,6 +1,6 @@
 import { z } from 'zod';
-import { nothing } from '../core/contract';
+import { documentId, nothing } from '../core/contract';
 
-const person = z.object({ user_uid: z.string() });
+const person = z.object({ user_uid: documentId });
 
 export const acceptFriendRequest = { payload: person, reply: nothing };
