@@ -1,0 +1,73 @@
+import { keepTrying } from '../core/keepTrying';
+import { logger } from '../core/logger';
+import { ServerRefusal } from '../core/serverFunction';
+import { type Chat, type UnsentText, unsentTexts } from './unsentTexts';
+
+/** Answers of the hosted service itself that another try would only get again. */
+const FINAL_CODES = ['invalid-argument', 'permission-denied', 'not-found', 'failed-precondition'];
+
+const isFinal = (error: unknown) =>
+  error instanceof ServerRefusal ||
+  (error instanceof Error &&
+    'code' in error &&
+    FINAL_CODES.some((code) => String(error.code).endsWith(code)));
+
+interface Options {
+  uid: string;
+  kind: Chat['kind'];
+  /** Resolves when the server's own copy has arrived here, so that the text never leaves the screen. */
+  deliver: (text: UnsentText) => Promise<void>;
+  /** Aborted when the user leaves: from then on nothing goes out in their name. */
+  signal: AbortSignal;
+}
+
+/**
+ * Sends what somebody writes until the server has it or refuses it: a lost network only delays a text. The texts
+ * of one chat go out one after another, so that they arrive in the order in which they were written.
+ *
+ *     const sender = createTextSender({ uid, kind: 'friend', deliver, signal });
+ *     sender.resume(); // what the last run left behind
+ *     sender.send({ clientToken, chat: { kind: 'friend', id: friendUid }, text, writtenAt: Date.now() });
+ */
+export function createTextSender({ uid, kind, deliver, signal }: Options) {
+  const lastOfChat = new Map<string, Promise<unknown>>();
+
+  function enqueue(text: UnsentText): Promise<void> {
+    const sending = (lastOfChat.get(text.chat.id) ?? Promise.resolve())
+      .catch(() => {})
+      .then(() => sendNow(text));
+    lastOfChat.set(text.chat.id, sending);
+    return sending;
+  }
+
+  async function sendNow(text: UnsentText) {
+    const outcome = await keepTrying(async () => {
+      try {
+        await deliver(text);
+        return { refusal: undefined };
+      } catch (error) {
+        if (isFinal(error)) return { refusal: error };
+        logger.warn(`A text waits to be sent: ${error}`);
+        throw error;
+      }
+    }, signal);
+    if (!outcome) return;
+    if (!outcome.refusal) return unsentTexts.remove(uid, text.clientToken);
+    unsentTexts.markRefused(uid, text.clientToken);
+    throw outcome.refusal;
+  }
+
+  return {
+    /** Resolves when the text has arrived; rejects when it was refused, and `takeRefused` gives it back. */
+    send(text: UnsentText): Promise<void> {
+      unsentTexts.add(uid, text);
+      return enqueue(text);
+    },
+
+    resume() {
+      for (const text of unsentTexts.list(uid)) {
+        if (text.chat.kind === kind && !text.isRefused) enqueue(text).catch(logger.error);
+      }
+    },
+  };
+}

@@ -1,0 +1,86 @@
+import { z } from 'zod';
+import { logger } from '../core/logger';
+import { readRecord } from '../core/records';
+import { cacheMMKV } from '../core/stores/cache';
+import { keepValue } from '../core/stores/keepValue';
+
+const ChatSchema = z.object({
+  /** A friend's chat is named by the friend's uid: it may not exist before the first text. */
+  kind: z.enum(['friend', 'group']),
+  id: z.string(),
+});
+export type Chat = z.output<typeof ChatSchema>;
+
+const UnsentTextSchema = z.object({
+  /** By this the server knows a text that it already has, however often it is sent. */
+  clientToken: z.string(),
+  chat: ChatSchema,
+  text: z.string(),
+  /** The moment that it answers. */
+  momentUid: z.string().optional(),
+  /** In milliseconds, by this phone's clock. */
+  writtenAt: z.number(),
+  /** The server said no: the text belongs back in its input. */
+  isRefused: z.boolean().optional(),
+});
+export type UnsentText = z.output<typeof UnsentTextSchema>;
+
+export const isSameChat = (a: Chat, b: Chat) => a.kind === b.kind && a.id === b.id;
+
+const keyOf = (uid: string) => `unsent_texts_${uid}`;
+const listeners = new Set<() => void>();
+
+function read(uid: string): readonly UnsentText[] {
+  try {
+    const stored: unknown = JSON.parse(cacheMMKV.getString(keyOf(uid)) ?? '[]');
+    const texts = Array.isArray(stored) ? stored : [];
+    return texts.flatMap((text) => readRecord(UnsentTextSchema, text, 'unsent texts') ?? []);
+  } catch (cause) {
+    logger.error(new Error('The unsent texts can not be read', { cause }));
+    return [];
+  }
+}
+
+function change(uid: string, edit: (texts: readonly UnsentText[]) => readonly UnsentText[]) {
+  const texts = read(uid);
+  const edited = edit(texts);
+  if (edited === texts) return;
+  if (edited.length > 0) keepValue(cacheMMKV, keyOf(uid), JSON.stringify(edited));
+  else cacheMMKV.remove(keyOf(uid));
+  for (const listener of listeners) listener();
+}
+
+/**
+ * The texts that somebody wrote and the server doesn't have yet, in the order of writing. They outlive the app's
+ * end; a sign-out clears them with the rest of this store. `createTextSender` fills and empties it.
+ */
+export const unsentTexts = {
+  list: (uid: string) => read(uid),
+
+  add: (uid: string, text: UnsentText) => change(uid, (texts) => [...texts, text]),
+
+  remove: (uid: string, clientToken: string) =>
+    change(uid, (texts) => texts.filter((text) => text.clientToken !== clientToken)),
+
+  markRefused: (uid: string, clientToken: string) =>
+    change(uid, (texts) =>
+      texts.map((text) => (text.clientToken === clientToken ? { ...text, isRefused: true } : text)),
+    ),
+
+  /**
+   * Gives the oldest refused text of a chat back to its writer, once. Call it only when the input is empty:
+   * when it opens, when it is emptied, and when `subscribe` tells of a change.
+   */
+  takeRefused(uid: string, chat: Chat): UnsentText | undefined {
+    const refused = read(uid).find((text) => text.isRefused && isSameChat(text.chat, chat));
+    if (refused) unsentTexts.remove(uid, refused.clientToken);
+    return refused;
+  },
+
+  subscribe(listener: () => void) {
+    listeners.add(listener);
+    return () => {
+      listeners.delete(listener);
+    };
+  },
+};
