@@ -5,7 +5,10 @@ module.exports = {
   setupFilesAfterEnv: ['./scripts/test/afterEnvironment.ts'],
   roots: ['<rootDir>/src', '<rootDir>/backend'],
   // The backend runs inside tests too and needs the server half of this package.
-  moduleNameMapper: { '^ws$': require.resolve('ws') },
+  moduleNameMapper: {
+    '^ws$': require.resolve('ws'),
+    '^sql\\.js/.*\\.wasm$': '<rootDir>/scripts/test/sqlJsFile.js',
+  },
   transform: { '\\.woff2$': 'jest-expo/src/preset/assetFileTransformer.js' },
   // Packages that ship untranspiled or module-only code have to pass through Babel.
   transformIgnorePatterns: [

@@ -11,7 +11,7 @@ const unused = new Set([
 ]);
 
 const config = getDefaultConfig(__dirname);
-config.resolver.assetExts.push('woff2');
+config.resolver.assetExts.push('woff2', 'wasm');
 config.resolver.resolveRequest = (context, name, platform) =>
   unused.has(name) ? { type: 'empty' } : context.resolveRequest(context, name, platform);
 

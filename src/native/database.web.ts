@@ -1,0 +1,51 @@
+import { createQueue, queueStatements } from './database/queueStatements';
+import { sqlJsConnection } from './database/sqlJsConnection';
+import type { SqlDatabase } from './database/types';
+import { readFile, removeTree, writeFile } from './fileStore';
+
+export type { SqlDatabase, SqlStatements } from './database/types';
+
+/** Saving writes the whole file, so it waits for a pause. */
+const SAVE_AFTER_MS = 100;
+
+const opened = new Map<string, Promise<SqlDatabase>>();
+const addressOf = (name: string) => `databases/${name}`;
+
+/** Opens the file of that name in the app's own folder, or makes it. Whoever opens it shares it. */
+export function openDatabase(name: string): Promise<SqlDatabase> {
+  const database = opened.get(name) ?? open(name);
+  opened.set(name, database);
+  database.catch(() => opened.delete(name));
+  return database;
+}
+
+async function open(name: string): Promise<SqlDatabase> {
+  const [{ default: initSqlJs }, stored] = await Promise.all([import('sql.js'), readFile(addressOf(name))]);
+  const { Database } = await initSqlJs({
+    locateFile: () => require('sql.js/dist/sql-wasm-browser.wasm'),
+  });
+  const queue = createQueue();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  const connection = sqlJsConnection(
+    new Database(stored && new Uint8Array(await stored.arrayBuffer())),
+    () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => queue(save).catch(console.warn), SAVE_AFTER_MS);
+    },
+  );
+  const save = async () => writeFile(addressOf(name), new Blob([connection.copy() as Uint8Array<ArrayBuffer>]));
+  const close = async () => {
+    clearTimeout(timer);
+    await connection.close();
+  };
+  return queueStatements({ ...connection, close }, queue);
+}
+
+/** Whoever still has it open can neither read nor write any more. */
+export async function deleteDatabase(name: string): Promise<void> {
+  const database = opened.get(name);
+  opened.delete(name);
+  await database?.then(({ close }) => close()).catch(() => {});
+  await removeTree(addressOf(name));
+}
