@@ -1,5 +1,5 @@
+import { readFile } from './browser/fileStore';
 import { deleteDatabase, openDatabase } from './database';
-import { readFile } from './fileStore';
 
 const open = async () => {
   const database = await openDatabase('test.db');

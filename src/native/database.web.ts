@@ -1,7 +1,7 @@
+import { readFile, removeTree, writeFile } from './browser/fileStore';
 import { createQueue, queueStatements } from './database/queueStatements';
 import { sqlJsConnection } from './database/sqlJsConnection';
 import type { SqlDatabase } from './database/types';
-import { readFile, removeTree, writeFile } from './fileStore';
 
 export type { SqlDatabase, SqlStatements } from './database/types';
 
@@ -34,7 +34,8 @@ async function open(name: string): Promise<SqlDatabase> {
       timer = setTimeout(() => queue(save).catch(console.warn), SAVE_AFTER_MS);
     },
   );
-  const save = async () => writeFile(addressOf(name), new Blob([connection.copy() as Uint8Array<ArrayBuffer>]));
+  const save = async () =>
+    writeFile(addressOf(name), new Blob([connection.copy() as Uint8Array<ArrayBuffer>]));
   const close = async () => {
     clearTimeout(timer);
     await connection.close();
