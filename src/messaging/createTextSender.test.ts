@@ -32,7 +32,7 @@ function startRun(...answers: (Error | 'never')[]) {
   return { ...sender, delivered, kill: () => app.abort() };
 }
 
-const refusal = new ServerRefusal(403, 'No', { status: 403 });
+const refusal = new ServerRefusal(403, 'No', { status: 403, errors: ['No'] });
 const noNetwork = Object.assign(new Error('Offline'), { code: 'unavailable' });
 
 beforeEach(() => {
