@@ -3,6 +3,7 @@ import { createAttemptLimit } from './attemptLimit';
 import { fromJson, toJson } from './documents/json';
 import { createDocumentStore, type DocumentStore } from './documents/store';
 import { createFileStorage } from './fileStorage';
+import { createGroupSockets } from './groupSockets';
 import { createOutages } from './outages';
 import { createOutbox } from './outbox';
 import { createPhoneCodes } from './phoneCodes';
@@ -31,6 +32,7 @@ export function openBackend({ folder, url }: { folder: string; url: string }) {
     phoneCodes: createPhoneCodes(documents, outbox),
     remoteConfig: createRemoteConfig(documents, url),
     pushes: createPushes(documents, outbox),
+    groupSockets: createGroupSockets(),
     outages: createOutages(),
 
     clear() {

@@ -27,7 +27,7 @@ interface MomentRecord {
   audience: string[];
 }
 
-interface NewMoment extends Omit<MomentEntry, 'canonical_uid' | 'date'> {
+export interface NewMoment extends Omit<MomentEntry, 'canonical_uid' | 'date'> {
   recipients: string[];
   date?: Timestamp;
 }

@@ -4,6 +4,7 @@ import { PROFILE_BADGE_ID } from '../src/people/users';
 import type { Backend } from './backend';
 import { hashPassword } from './passwords';
 import type { UserDocument } from './people';
+import { addSampleGroup } from './sampleGroup';
 import { addSampleMoments } from './sampleMoments';
 
 export const READY_PASSWORD = 'brivet-demo';
@@ -47,4 +48,5 @@ export async function addReadyPeople(backend: Backend) {
     }
   }
   addSampleMoments(backend, { between: ['ada', 'ben'], count: 6 });
+  addSampleGroup(backend, { members: ['ada', 'ben'], name: 'Saturday walks' });
 }

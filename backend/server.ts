@@ -12,6 +12,7 @@ import { passOnSocket } from './passOnSocket';
 import { addReadyPeople } from './readyPeople';
 import { Refusal } from './refusal';
 import { functionRoutes } from './routes/functions';
+import { groupRoutes } from './routes/groups';
 import { pageRoutes } from './routes/pages';
 import { phoneRoutes, type WebApp } from './routes/phones';
 import { storageRoutes } from './routes/storage';
@@ -61,6 +62,7 @@ export async function startBackend({ port: wantedPort, folder, fresh = false, we
   const { documents, sessions } = backend;
   documentSocket(app, { documents, uidOfToken: (token) => sessions.uidOfToken('session', token) });
   functionRoutes(app, backend);
+  groupRoutes(app, backend);
   app.register((routes) => storageRoutes(routes, backend));
   toolRoutes(app, { backend, reset });
   pageRoutes(app, backend);

@@ -6,8 +6,10 @@ import type { Backend } from '../backend';
 import { answerUser, refuse, type ServerFunctions } from '../defineFunctions';
 import { Timestamp } from '../documents/timestamp';
 import { friendshipsIn } from '../friendships';
-import { momentsIn } from '../moments';
+import { groupsIn } from '../groups';
+import { momentsIn, type NewMoment } from '../moments';
 import type { UserDocument } from '../people';
+import { describeMoment, refuseStrangers } from './groups';
 
 type Caller = Backend & { uid: string };
 
@@ -24,22 +26,10 @@ export const momentFunctions: ServerFunctions = {
   postMomentV2: answerUser(
     moments.postMomentV2,
     ({ recipients, update_streak_for_yyyymmdd, group, ...content }, caller) => {
-      const { uid, documents, pushes } = caller;
-      if (group) return refuse(404, 'There is no such group.');
-      const friendships = friendshipsIn(documents);
-      const friends = friendships.friendsOf(uid);
-      const chosen = friends.filter((friend) =>
-        recipients.length > 0 ? recipients.includes(friend.uid) : !friend.hidden,
-      );
-      const to = chosen.map((friend) => friend.uid);
-      const { uid: momentUid, isNew } = momentsIn(caller).add({ ...content, user: uid, recipients: to });
-      if (isNew) {
-        const text = `${nameOf(uid, caller)} sent you a Brivet.`;
-        for (const friend of to) {
-          if (!friendships.hasHidden(friend, uid))
-            pushes.send(friend, { type: 'moment', moment: momentUid }, text);
-        }
-      }
+      const refusal = group
+        ? refuseStrangers(() => postToGroup(group.id, content, caller))
+        : postToFriends(recipients, content, caller);
+      if (refusal) return refusal;
       if (!update_streak_for_yyyymmdd) return {};
       return { streak: countDay(caller, update_streak_for_yyyymmdd) };
     },
@@ -111,6 +101,39 @@ export const momentFunctions: ServerFunctions = {
     });
   }),
 };
+
+type Content = Omit<NewMoment, 'user' | 'recipients'>;
+
+/** Nobody by name stands for everybody who isn't hidden. */
+function postToFriends(recipients: readonly string[], content: Content, caller: Caller) {
+  const { uid, documents, pushes } = caller;
+  const friendships = friendshipsIn(documents);
+  const to = friendships
+    .friendsOf(uid)
+    .filter((friend) => (recipients.length > 0 ? recipients.includes(friend.uid) : !friend.hidden))
+    .map((friend) => friend.uid);
+  const { uid: momentUid, isNew } = momentsIn(caller).add({ ...content, user: uid, recipients: to });
+  if (!isNew) return;
+  const text = `${nameOf(uid, caller)} sent you a Brivet.`;
+  for (const friend of to) {
+    if (!friendships.hasHidden(friend, uid)) pushes.send(friend, { type: 'moment', moment: momentUid }, text);
+  }
+}
+
+/** A group's moment is in every member's history and in the group's chat. */
+function postToGroup(group_id: string, content: Content, caller: Caller) {
+  const { uid, pushes } = caller;
+  const groups = groupsIn(caller);
+  const recipients = groups.membersOf(group_id, uid).filter((member) => member !== uid);
+  const { uid: momentUid } = momentsIn(caller).add({ ...content, user: uid, recipients, group_id });
+  const message = { type: 'moment', moment: describeMoment(caller, momentUid) };
+  if (!groups.send(group_id, uid, message, momentUid)) return;
+  const text = `${nameOf(uid, caller)} sent a Brivet to a group.`;
+  for (const member of recipients) {
+    if (!groups.hasMuted(group_id, member))
+      pushes.send(member, { type: 'moment', moment: momentUid, groupId: group_id }, text);
+  }
+}
 
 const owns = (caller: Caller, momentUid: string) =>
   momentsIn(caller).getEntry(caller.uid, momentUid)?.user === caller.uid;

@@ -1,6 +1,7 @@
 import type { ServerFunctions } from '../defineFunctions';
 import { accountFunctions } from './account';
 import { friendFunctions } from './friends';
+import { groupFunctions } from './groups';
 import { momentFunctions } from './moments';
 import { overlayDataFunctions } from './overlayData';
 import { signInFunctions } from './signIn';
@@ -11,5 +12,6 @@ export const serverFunctions: ServerFunctions = {
   ...accountFunctions,
   ...friendFunctions,
   ...momentFunctions,
+  ...groupFunctions,
   ...overlayDataFunctions,
 };

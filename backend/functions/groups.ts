@@ -1,0 +1,169 @@
+import type { z } from 'zod';
+import * as contract from '../../src/messaging/groups/contract';
+import type { Backend } from '../backend';
+import { answerUser, refuse, type ServerFunctions } from '../defineFunctions';
+import type { Timestamp } from '../documents/timestamp';
+import { friendshipsIn } from '../friendships';
+import { groupsIn, NotInGroup } from '../groups';
+import { momentsIn } from '../moments';
+import type { UserDocument } from '../people';
+
+type Caller = Backend & { uid: string };
+type ChatOp = z.output<typeof contract.groupChatOp.payload>;
+type UserOp = z.output<typeof contract.groupUserOp.payload>;
+
+const MOST_MEMBERS = 16;
+
+const nameOf = (uid: string, { documents }: Backend) =>
+  documents.get<UserDocument>(`users/${uid}`)?.first_name ?? 'Somebody';
+
+/** Whatever somebody does to a group that they aren't in is refused alike. */
+export function refuseStrangers<Result>(work: () => Result) {
+  try {
+    return work();
+  } catch (error) {
+    if (error instanceof NotInGroup) return refuse(403, error.message);
+    throw error;
+  }
+}
+
+export const groupFunctions: ServerFunctions = {
+  /** Gives every group each time: whether one was muted or read shows in no time of its own. */
+  getGroupsState: answerUser(contract.getGroupsState, ({ current_group_ids = [] }, caller) => {
+    const groups = groupsIn(caller).listOf(caller.uid);
+    const ids = new Set(groups.map(({ id }) => id));
+    return { data: { groups, removed_group_ids: current_group_ids.filter((id) => !ids.has(id)) } };
+  }),
+
+  getGroupChatsUpdates: answerUser(contract.getGroupChatsUpdates, ({ groups }, caller) => {
+    const own = groupsIn(caller);
+    const changes = groups.flatMap(({ group_id, last_fetched_at }) => {
+      try {
+        return { group_id, updates: own.listUpdates(group_id, caller.uid, last_fetched_at) };
+      } catch (error) {
+        // Lost since the phone last asked for its groups; the others still get theirs.
+        if (error instanceof NotInGroup) return [];
+        throw error;
+      }
+    });
+    const updates = changes.flatMap(({ group_id, updates = [] }) =>
+      updates.map((update) => ({ group_id, update })),
+    );
+    const refetches = changes.filter((change) => !change.updates).map(({ group_id }) => ({ group_id }));
+    return { data: { updates, refetches } };
+  }),
+
+  getGroupMessages: answerUser(contract.getGroupMessages, (request, caller) =>
+    refuseStrangers(() => ({
+      data: groupsIn(caller).getPage(request.group_id, caller.uid, {
+        before: request.before_timestamp,
+        limit: request.limit,
+        known: request.client_cache_options?.current_messages.map(({ id }) => id) ?? [],
+      }),
+    })),
+  ),
+
+  createGroup: answerUser(contract.createGroup, ({ users, initial_message, ...group }, caller) => {
+    const { uid } = caller;
+    const others = [...new Set(users)].filter((user) => user !== uid);
+    if (others.length + 1 > MOST_MEMBERS) return refuse(400, 'Maximum group size reached');
+    if (!others.every((other) => mayAdd(caller, other))) return refuse(403, 'Only friends can be added.');
+    const { content, client_token, intensity } = initial_message;
+    const groups = groupsIn(caller);
+    const first = { content: { type: 'text', content, intensity }, clientToken: client_token };
+    const id = groups.create(uid, others, first, group);
+    notify(caller, id, 'group-user-added', `${nameOf(uid, caller)} added you to a group.`);
+    return { data: { group: groups.describe(id, uid) } };
+  }),
+
+  updateGroup: answerUser(contract.updateGroup, ({ group_id, name, image_url }, caller) =>
+    refuseStrangers(() => {
+      const groups = groupsIn(caller);
+      if (name !== undefined) groups.rename(group_id, caller.uid, name);
+      if (image_url !== undefined) groups.setPicture(group_id, caller.uid, image_url);
+      return { data: { group: groups.describe(group_id, caller.uid) } };
+    }),
+  ),
+
+  groupChatOp: answerUser(contract.groupChatOp, (op, caller) =>
+    refuseStrangers(() => changeChat(op, caller)),
+  ),
+  groupUserOp: answerUser(contract.groupUserOp, (op, caller) =>
+    refuseStrangers(() => changeMembers(op, caller)),
+  ),
+};
+
+const mayAdd = ({ uid, documents }: Caller, other: string) => friendshipsIn(documents).areFriends(uid, other);
+
+/** Tells the others of a group, except who has muted it. */
+function notify(caller: Caller, groupId: string, type: string, text: string) {
+  const groups = groupsIn(caller);
+  for (const member of groups.membersOf(groupId, caller.uid)) {
+    if (member !== caller.uid && !groups.hasMuted(groupId, member)) {
+      caller.pushes.send(member, { type, groupId }, text);
+    }
+  }
+}
+
+function changeChat(op: ChatOp, caller: Caller) {
+  const { uid, outbox } = caller;
+  const groups = groupsIn(caller);
+  switch (op.type) {
+    case 'sendMessage': {
+      const moment = op.moment_id && describeMoment(caller, op.moment_id);
+      if (op.moment_id && !moment) return refuse(404, 'This moment is gone.');
+      const content = { type: 'text', content: op.message, intensity: op.intensity, moment };
+      const isNew = groups.send(op.group_id, uid, content, op.client_token);
+      if (isNew) notify(caller, op.group_id, 'group-chat-message', `${nameOf(uid, caller)}: ${op.message}`);
+      return;
+    }
+    case 'markAsRead':
+      return groups.markAsRead(op.group_id, uid, op.timestamp);
+    case 'toggleMute':
+      return groups.setMuted(op.group_id, uid, op.muted);
+    case 'addReaction': {
+      const message = groups.addReaction(op.group_id, uid, op.message_id, op.emoji);
+      if (!message) return refuse(404, 'This message is gone.');
+      if (message.user_id === uid || groups.hasMuted(op.group_id, message.user_id)) return;
+      const push = { type: 'group-chat-reaction', groupId: op.group_id };
+      return caller.pushes.send(message.user_id, push, `${nameOf(uid, caller)} reacted ${op.emoji}`);
+    }
+    case 'removeReaction':
+      return groups.removeReaction(op.group_id, uid, op.message_id);
+    case 'deleteMessage': {
+      const message = groups.getMessage(op.group_id, uid, op.message_id);
+      if (message && message.user_id !== uid) return refuse(403, 'Only its writer can delete a message.');
+      return groups.deleteMessage(op.group_id, uid, op.message_id);
+    }
+    case 'reportMessage': {
+      if (!groups.getMessage(op.group_id, uid, op.message_id)) return refuse(404, 'This message is gone.');
+      const text = `${uid} reports the message ${op.message_id} of the group ${op.group_id}.`;
+      outbox.add({ kind: 'report', to: 'Brivet', text });
+    }
+  }
+}
+
+function changeMembers(op: UserOp, caller: Caller) {
+  const { uid, pushes } = caller;
+  const groups = groupsIn(caller);
+  const push = (type: string, text: string) =>
+    pushes.send(op.user_id, { type, groupId: op.group_id }, `${nameOf(uid, caller)} ${text}`);
+  if (op.type === 'addUser') {
+    const members = groups.membersOf(op.group_id, uid);
+    if (members.includes(op.user_id)) return;
+    if (members.length >= MOST_MEMBERS) return refuse(400, 'Maximum group size reached');
+    if (!mayAdd(caller, op.user_id)) return refuse(403, 'Only friends can be added.');
+    groups.addUser(op.group_id, uid, op.user_id);
+    return push('group-user-added', 'added you to a group.');
+  }
+  groups.removeUser(op.group_id, uid, op.user_id, op.fully_remove_self ?? false);
+  if (op.user_id !== uid) push('group-user-removed', 'removed you from a group.');
+}
+
+const toWire = ({ seconds, nanoseconds }: Timestamp) => ({ _seconds: seconds, _nanoseconds: nanoseconds });
+
+/** A moment as the messages of a group carry it. */
+export function describeMoment(caller: Caller, momentUid: string) {
+  const entry = momentsIn(caller).getEntry(caller.uid, momentUid);
+  return entry && { ...entry, date: toWire(entry.date) };
+}

@@ -1,0 +1,365 @@
+import { createHash, randomUUID } from 'node:crypto';
+import type { z } from 'zod';
+import type { WireGroupSchema, WireMessageSchema, WireUpdateSchema } from '../src/messaging/groups/contract';
+import type { Backend } from './backend';
+import { privateRecords } from './privateRecords';
+
+type Message = z.input<typeof WireMessageSchema>;
+type Update = z.input<typeof WireUpdateSchema>['update'];
+
+interface Member {
+  joined_at: number;
+  muted: boolean;
+  last_read_at: number | null;
+  /** Somebody who has left sees what was there until then. */
+  left_at?: number;
+  /** Left without wanting anything of it; coming back shows only what follows. */
+  has_forgotten?: boolean;
+  sees_since?: number;
+}
+
+interface GroupRecord {
+  id: string;
+  name: string | null;
+  image_url: string | null;
+  last_updated_at: number;
+  /** Of the last change of any kind: phones continue behind the last time they know. */
+  last_change_at: number;
+  members: Record<string, Member>;
+}
+
+interface Reaction {
+  /** Null once it is taken back, which phones that were away still have to hear. */
+  emoji: string | null;
+  at: number;
+}
+
+interface MessageRecord {
+  id: string;
+  user_id: string;
+  client_token: string | null;
+  created_at: number;
+  updated_at: number;
+  deleted_at?: number;
+  content: object;
+  reactions: Record<string, Reaction>;
+}
+
+/** From so many changes on, a phone fetches the newest page and drops what it had. */
+const MOST_UPDATES = 5000;
+
+export class NotInGroup extends Error {
+  constructor() {
+    super('You are not in this group.');
+  }
+}
+
+/** All groups with their chats. Whoever calls a change is told of it on their socket like everyone else. */
+export function groupsIn(
+  { documents, groupSockets }: Pick<Backend, 'documents' | 'groupSockets'>,
+  now: () => number = Date.now,
+) {
+  const groups = privateRecords<GroupRecord>(documents, 'groups');
+  const messagesOf = (groupId: string) =>
+    privateRecords<MessageRecord>(documents, `groups/${groupId}/messages`);
+
+  const isIn = (group: GroupRecord, uid: string) => {
+    const member = group.members[uid];
+    return member !== undefined && member.left_at === undefined;
+  };
+  const membersOf = (group: GroupRecord) => Object.keys(group.members).filter((uid) => isIn(group, uid));
+
+  /** The group, for somebody who may read it. */
+  function open(groupId: string, uid: string) {
+    const group = groups.get(groupId);
+    const member = group?.members[uid];
+    if (!group || !member || member.has_forgotten) throw new NotInGroup();
+    return { group, member };
+  }
+
+  function openAsMember(groupId: string, uid: string) {
+    const { group } = open(groupId, uid);
+    if (!isIn(group, uid)) throw new NotInGroup();
+    return group;
+  }
+
+  function listMessages(groupId: string, { sees_since = 0, left_at = Number.POSITIVE_INFINITY }: Member) {
+    return messagesOf(groupId)
+      .list()
+      .map(({ data }) => data)
+      .filter(({ created_at }) => created_at >= sees_since && created_at <= left_at);
+  }
+
+  const listLive = (groupId: string, member: Member) =>
+    listMessages(groupId, member)
+      .filter(({ deleted_at }) => deleted_at === undefined)
+      .sort((a, b) => b.created_at - a.created_at);
+
+  /** Two changes never share a time: phones continue behind one, and would miss the other. */
+  function takeTime({ id }: GroupRecord) {
+    const last_change_at = Math.max(now(), (groups.get(id)?.last_change_at ?? 0) + 1);
+    groups.update(id, { last_change_at });
+    return last_change_at;
+  }
+
+  function tell(groupId: string, update: Update) {
+    const group = groups.get(groupId);
+    if (group) groupSockets.send(membersOf(group), { type: 'groupChatUpdate', group_id: groupId, update });
+  }
+
+  function addMessage(
+    group: GroupRecord,
+    user_id: string,
+    content: object,
+    client_token: string | null = null,
+  ) {
+    const id = randomUUID();
+    const created_at = takeTime(group);
+    const message = { id, user_id, client_token, created_at, updated_at: created_at, content, reactions: {} };
+    messagesOf(group.id).set(id, message);
+    tell(group.id, { type: 'messageSent', message: toWire(message) });
+    return message;
+  }
+
+  /** A change of the group itself shows in its chat, and nowhere later: who has read the chat has seen it. */
+  function changeGroup(
+    group: GroupRecord,
+    uid: string,
+    content: object,
+    getFields: (at: number) => Partial<GroupRecord>,
+  ) {
+    const { created_at } = addMessage(group, uid, content);
+    groups.update(group.id, { ...getFields(created_at), last_updated_at: created_at });
+    const changed = groups.get(group.id) as GroupRecord;
+    const concerned = new Set([...membersOf(group), ...membersOf(changed)]);
+    groupSockets.send([...concerned], { type: 'groupUpdates', group_id: group.id });
+  }
+
+  function changeMember(group: GroupRecord, uid: string, fields: Partial<Member>) {
+    const member = group.members[uid] as Member;
+    const hasChanged = Object.entries(fields).some(([key, value]) => member[key as keyof Member] !== value);
+    if (!hasChanged) return;
+    groups.update(group.id, { members: { ...group.members, [uid]: { ...member, ...fields } } });
+    groupSockets.send([uid], { type: 'groupUpdates', group_id: group.id });
+  }
+
+  function changeMessage(groupId: string, id: string, change: (message: MessageRecord) => MessageRecord) {
+    const message = messagesOf(groupId).get(id);
+    if (!message || message.deleted_at !== undefined) return undefined;
+    const changed = change(message);
+    messagesOf(groupId).set(id, changed);
+    return changed;
+  }
+
+  function react(group: GroupRecord, uid: string, id: string, emoji: string | null) {
+    const at = takeTime(group);
+    return changeMessage(group.id, id, (message) => ({
+      ...message,
+      updated_at: at,
+      reactions: { ...message.reactions, [uid]: { emoji, at } },
+    }));
+  }
+
+  function describe(group: GroupRecord, uid: string): z.input<typeof WireGroupSchema> {
+    const member = group.members[uid] as Member;
+    const [latest] = listLive(group.id, member);
+    return {
+      id: group.id,
+      name: group.name,
+      image_url: group.image_url,
+      muted: member.muted,
+      last_read_at: member.last_read_at,
+      // Never later than the chat's last message: who has read that one has read the group.
+      last_updated_at: Math.min(group.last_updated_at, latest?.created_at ?? group.last_updated_at),
+      latest_message: latest && toWire(latest),
+      users: membersOf(group).map((user_id) => {
+        return { user_id, joined_at: group.members[user_id]?.joined_at as number };
+      }),
+    };
+  }
+
+  return {
+    describe: (groupId: string, uid: string) => describe(open(groupId, uid).group, uid),
+
+    listOf: (uid: string) =>
+      groups
+        .list()
+        .filter(({ data }) => data.members[uid] && !data.members[uid]?.has_forgotten)
+        .map(({ data }) => describe(data, uid)),
+
+    membersOf: (groupId: string, uid: string) => membersOf(openAsMember(groupId, uid)),
+    hasMuted: (groupId: string, uid: string) => groups.get(groupId)?.members[uid]?.muted === true,
+
+    /** `clientToken` is that of the first text: a second try finds the group of the first. */
+    create(
+      uid: string,
+      others: readonly string[],
+      first: { content: object; clientToken: string | null },
+      { name = null, image_url = null }: { name?: string | null; image_url?: string | null } = {},
+    ) {
+      const id = createHash('sha256')
+        .update(`${uid}/${first.clientToken ?? randomUUID()}`)
+        .digest('hex')
+        .slice(0, 20);
+      if (groups.get(id)) return id;
+      const joined_at = now();
+      const members = [uid, ...others.filter((other) => other !== uid)].map((member) => {
+        return [member, { joined_at, muted: false, last_read_at: null }] as const;
+      });
+      const group = {
+        id,
+        name,
+        image_url,
+        last_updated_at: joined_at,
+        last_change_at: joined_at,
+        members: Object.fromEntries(members),
+      };
+      groups.set(id, group);
+      const { created_at } = addMessage(group, uid, first.content, first.clientToken);
+      groups.update(id, { last_updated_at: created_at });
+      groupSockets.send(Object.keys(group.members), { type: 'groupUpdates', group_id: id });
+      return id;
+    },
+
+    rename(groupId: string, uid: string, name: string | null) {
+      const group = openAsMember(groupId, uid);
+      const content = { type: 'groupNameChanged', old_name: group.name, name };
+      if (name !== group.name) changeGroup(group, uid, content, () => ({ name }));
+    },
+
+    setPicture(groupId: string, uid: string, image_url: string | null) {
+      const group = openAsMember(groupId, uid);
+      const content = { type: 'groupImageChanged', old_image_url: group.image_url, image_url };
+      if (image_url !== group.image_url) changeGroup(group, uid, content, () => ({ image_url }));
+    },
+
+    addUser(groupId: string, uid: string, user_id: string) {
+      const group = openAsMember(groupId, uid);
+      if (isIn(group, user_id)) return;
+      const former = group.members[user_id];
+      const content = { type: 'userAddedToGroup', user_id, added_by_user_id: uid };
+      changeGroup(group, uid, content, (joined_at) => {
+        const sees_since = former?.has_forgotten ? joined_at : former?.sees_since;
+        const member = { joined_at, muted: false, last_read_at: null, sees_since };
+        return { members: { ...group.members, [user_id]: member } };
+      });
+    },
+
+    removeUser(groupId: string, uid: string, user_id: string, forgets: boolean) {
+      const { group } = open(groupId, uid);
+      const has_forgotten = forgets && user_id === uid;
+      if (!isIn(group, user_id)) {
+        if (has_forgotten) changeMember(group, uid, { has_forgotten });
+        return;
+      }
+      openAsMember(groupId, uid);
+      const content = { type: 'userRemovedFromGroup', user_id, removed_by_user_id: uid };
+      // That message is the last one that they still get.
+      changeGroup(group, uid, content, (left_at) => {
+        const member = { ...(group.members[user_id] as Member), left_at, has_forgotten };
+        return { members: { ...group.members, [user_id]: member } };
+      });
+    },
+
+    setMuted: (groupId: string, uid: string, muted: boolean) =>
+      changeMember(open(groupId, uid).group, uid, { muted }),
+
+    markAsRead(groupId: string, uid: string, time: number) {
+      const { group, member } = open(groupId, uid);
+      changeMember(group, uid, { last_read_at: Math.max(member.last_read_at ?? 0, time) });
+    },
+
+    /** Gives nothing when the message was already there: somebody who lost the answer sends it again. */
+    send(groupId: string, uid: string, content: object, clientToken: string | null = null) {
+      const group = openAsMember(groupId, uid);
+      const isKnown =
+        clientToken !== null &&
+        messagesOf(groupId)
+          .list()
+          .some(({ data }) => data.client_token === clientToken && data.user_id === uid);
+      return isKnown ? undefined : addMessage(group, uid, content, clientToken);
+    },
+
+    getMessage: (groupId: string, uid: string, id: string) =>
+      listLive(groupId, open(groupId, uid).member).find((message) => message.id === id),
+
+    deleteMessage(groupId: string, uid: string, id: string) {
+      const group = openAsMember(groupId, uid);
+      const deleted_at = takeTime(group);
+      const deleted = changeMessage(groupId, id, (message) => ({
+        ...message,
+        content: {},
+        updated_at: deleted_at,
+        deleted_at,
+      }));
+      if (deleted) tell(groupId, { type: 'messageDeleted', message_id: id, deleted_at });
+    },
+
+    addReaction(groupId: string, uid: string, id: string, emoji: string) {
+      const reacted = react(openAsMember(groupId, uid), uid, id, emoji);
+      if (!reacted) return undefined;
+      const created_at = reacted.updated_at;
+      tell(groupId, { type: 'reactionAdded', message_id: id, user_id: uid, emoji, created_at });
+      return reacted;
+    },
+
+    removeReaction(groupId: string, uid: string, id: string) {
+      const reacted = react(openAsMember(groupId, uid), uid, id, null);
+      const deleted_at = reacted?.updated_at;
+      if (deleted_at) tell(groupId, { type: 'reactionRemoved', message_id: id, user_id: uid, deleted_at });
+    },
+
+    /** What changed after `since`, oldest first; undefined when that is more than a phone should take in. */
+    listUpdates(groupId: string, uid: string, since: number): Update[] | undefined {
+      const { member } = open(groupId, uid);
+      const updates = listMessages(groupId, member)
+        .filter(({ updated_at }) => updated_at > since)
+        .flatMap((message) => updatesOf(message, since))
+        .sort((a, b) => a.at - b.at)
+        .map(({ update }) => update);
+      return since === 0 || updates.length > MOST_UPDATES ? undefined : updates;
+    },
+
+    /** The newest messages before a time, and which of those that a phone has are gone. */
+    getPage(groupId: string, uid: string, { before, limit, known }: PageRequest) {
+      const live = listLive(groupId, open(groupId, uid).member);
+      const ids = new Set(live.map(({ id }) => id));
+      const older = live.filter(({ created_at }) => before === undefined || created_at < before);
+      const page = older.slice(0, limit);
+      return {
+        messages: page.map(toWire),
+        removed_message_ids: known.filter((id) => !ids.has(id)),
+        before_timestamp: older.length > limit ? (page.at(-1)?.created_at ?? null) : null,
+      };
+    },
+  };
+}
+
+interface PageRequest {
+  before?: number;
+  limit: number;
+  known: readonly string[];
+}
+
+const toWire = ({ reactions, deleted_at: _, ...message }: MessageRecord): Message => ({
+  ...message,
+  reactions: Object.entries(reactions).flatMap(([user_id, { emoji, at }]) =>
+    emoji === null ? [] : { user_id, emoji, created_at: at },
+  ),
+});
+
+function updatesOf(message: MessageRecord, since: number): { at: number; update: Update }[] {
+  const { id: message_id, created_at, updated_at, deleted_at, reactions } = message;
+  if (deleted_at) return [{ at: deleted_at, update: { type: 'messageDeleted', message_id, deleted_at } }];
+  if (created_at > since)
+    return [{ at: updated_at, update: { type: 'messageSent', message: toWire(message) } }];
+  return Object.entries(reactions)
+    .filter(([, { at }]) => at > since)
+    .map(([user_id, { emoji, at }]) => ({
+      at,
+      update:
+        emoji === null
+          ? { type: 'reactionRemoved', message_id, user_id, deleted_at: at }
+          : { type: 'reactionAdded', message_id, user_id, emoji, created_at: at },
+    }));
+}
