@@ -14,8 +14,16 @@ const GLIDE = 200;
 interface Drag {
   element: HTMLElement;
   axis: Axis;
+  /** 1, or -1 where the offset grows against the mouse. */
+  sign: number;
   start: number;
   snapType: string;
+}
+
+/** Upside-down lists, whose newest entry stands at the bottom, scroll against the mouse. */
+function isMirrored(element: Element, axis: Axis): boolean {
+  const { a, d } = new DOMMatrix(getComputedStyle(element).transform);
+  return (axis === 'x' ? a : d) < 0;
 }
 
 /** The innermost view around `from` that can still scroll in the direction. */
@@ -26,7 +34,8 @@ export function findScroller(from: Element | null, axis: Axis, direction: number
     const overflow = getComputedStyle(element)[axis === 'x' ? 'overflowX' : 'overflowY'];
     const room = element[CONTENT[axis]] - element[SIZE[axis]];
     const offset = element[OFFSET[axis]];
-    if (/auto|scroll/.test(overflow) && (direction < 0 ? offset > 0 : offset < room - 1)) return element;
+    const hasRoom = direction < 0 !== isMirrored(element, axis) ? offset > 0 : offset < room - 1;
+    if (/auto|scroll/.test(overflow) && hasRoom) return element;
   }
   return undefined;
 }
@@ -40,7 +49,8 @@ export const isDragged = (element: EventTarget) => dragged.has(element);
 function begin(element: HTMLElement, axis: Axis): Drag {
   // A view that is caught while it glides doesn't snap at the moment.
   const snapType = dragged.get(element)?.snapType ?? element.style.scrollSnapType;
-  const drag = { element, axis, start: element[OFFSET[axis]], snapType };
+  const sign = isMirrored(element, axis) ? -1 : 1;
+  const drag = { element, axis, sign, start: element[OFFSET[axis]], snapType };
   dragged.set(element, drag);
   // Snapping would undo every step of the drag.
   element.style.scrollSnapType = 'none';
@@ -111,10 +121,10 @@ window.addEventListener('pointerdown', (down) => {
         new PointerEvent('pointercancel', { pointerId, pointerType: 'mouse', bubbles: true }),
       );
     }
-    const { element, axis, start } = drag;
-    element[OFFSET[axis]] = start + moved[axis];
+    const { element, axis, sign, start } = drag;
+    element[OFFSET[axis]] = start + sign * moved[axis];
     const now = { x: event.clientX, y: event.clientY, time: event.timeStamp };
-    speed = (last[axis] - now[axis]) / Math.max(now.time - last.time, 1);
+    speed = (sign * (last[axis] - now[axis])) / Math.max(now.time - last.time, 1);
     last = now;
   };
   const onUp = (event: PointerEvent) => {
