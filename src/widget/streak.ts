@@ -48,3 +48,9 @@ export function updateStreakData({ count, last_updated_yyyymmdd }: StreakRecord)
   setStreakUserProperties({ count, last_updated_yyyymmdd });
   emitStreakUpdated();
 }
+
+/** What people see of their streak on a day: nothing once a day has passed without a post. */
+export function getStreakDisplayCount(streak: StreakRecord | null, day: DateTime): number {
+  const days = [day, day.minus({ days: 1 })].map(getGregorianYYYYMMDD);
+  return streak && days.includes(streak.last_updated_yyyymmdd) ? streak.count : 0;
+}

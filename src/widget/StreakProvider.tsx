@@ -1,0 +1,36 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { createContextWithSelector } from '../core/createContextWithSelector';
+import { getStreak, onStreakUpdated, type StreakRecord } from './streak';
+
+interface StreakState {
+  /** Null while it loads, and for somebody without one. */
+  streak: StreakRecord | null;
+  loading: boolean;
+}
+
+const { Provider, useContextSelector } = createContextWithSelector<StreakState>({
+  streak: null,
+  loading: true,
+});
+
+/** Follows the streak that the widget shows. */
+export function StreakProvider({ children }: { children: ReactNode }) {
+  const [state, setState] = useState<StreakState>({ streak: null, loading: true });
+  useEffect(() => {
+    let isMounted = true;
+    const load = async () => {
+      const streak = await getStreak();
+      if (isMounted) setState({ streak, loading: false });
+    };
+    load();
+    const stop = onStreakUpdated(load);
+    return () => {
+      isMounted = false;
+      stop();
+    };
+  }, []);
+  return <Provider value={state}>{children}</Provider>;
+}
+
+export const useStreak = () => useContextSelector(({ streak }) => streak);
+export const useStreakLoading = () => useContextSelector(({ loading }) => loading);
