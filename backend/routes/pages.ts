@@ -5,6 +5,7 @@ import { z } from 'zod';
 import type { Backend } from '../backend';
 import { parseInput } from '../parseInput';
 import { hashPassword } from '../passwords';
+import { drawPhoto } from '../photos/drawPhoto';
 import { htmlPage } from './layout';
 
 const message = (title: string, text: string) =>
@@ -23,6 +24,13 @@ export function pageRoutes(app: FastifyInstance, { accounts, sessions }: Backend
     prefix: '/fonts/',
     decorateReply: false,
   });
+
+  app.get<{ Params: { seed: string } }>('/photos/:seed.jpg', async ({ params }, reply) =>
+    reply
+      .type('image/jpeg')
+      .header('cache-control', 'public, max-age=31536000, immutable')
+      .send(await drawPhoto(Number(params.seed))),
+  );
 
   const texts = {
     '/terms': ['Terms', 'Be kind, and send only what your friends want to see.'],

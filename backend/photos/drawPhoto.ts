@@ -1,0 +1,31 @@
+import { createCanvas } from '@napi-rs/canvas';
+import { scenes } from './scenes';
+
+const SIDE = 540;
+
+/** A picture that could be somebody's photo of that day, the same for the same number. */
+export function drawPhoto(seed: number): Promise<Buffer> {
+  const canvas = createCanvas(SIDE, SIDE);
+  const context = canvas.getContext('2d');
+  const random = createRandom(seed);
+  context.scale(SIDE, SIDE);
+  scenes[Math.floor(random() * scenes.length)]?.(context, random);
+
+  const vignette = context.createRadialGradient(0.5, 0.5, 0.4, 0.5, 0.5, 0.8);
+  vignette.addColorStop(0, 'rgba(0, 0, 0, 0)');
+  vignette.addColorStop(1, 'rgba(0, 0, 0, 0.35)');
+  context.fillStyle = vignette;
+  context.fillRect(0, 0, 1, 1);
+  return canvas.encode('jpeg', 85);
+}
+
+/** A repeatable row of numbers from 0 to 1 (mulberry32). */
+function createRandom(seed: number) {
+  let state = Math.imul(seed, 0x9e3779b1);
+  return () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
+  };
+}
