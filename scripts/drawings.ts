@@ -195,6 +195,8 @@ const later: Record<string, string> = {
   ic_weather_mix: symbol('weather_mix-fill'),
   img_app_icon: drawn('img_app_icon'),
   img_camera_theme: drawn('img_camera_theme'),
+  img_mini_heart_calendar: drawn('img_mini_heart_calendar'),
+  img_rewind_banner: drawn('img_rewind_banner'),
   img_social_facebook_messenger: drawn('img_social_facebook_messenger'),
   img_social_messages: drawn('img_social_messages'),
   img_username: drawn('img_username'),

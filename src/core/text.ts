@@ -9,12 +9,9 @@ export function truncate(text: string | null | undefined, length: number, suffix
 export const mask = (text: string | null | undefined, keep = DEFAULT_KEEP_FIRST_N_CHARS) =>
   text && keep !== 0 ? text.slice(0, keep) + text.slice(keep).replace(/[a-z0-9]/gi, '*') : '';
 
-export const capitalizeWords = (text: string) =>
-  text
-    .toLowerCase()
-    .split(' ')
-    .map((word) => word.charAt(0).toUpperCase() + word.slice(1))
-    .join(' ');
+export const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+export const capitalizeWords = (text: string) => text.toLowerCase().split(' ').map(capitalize).join(' ');
 
 /** Words that no line break comes between. */
 export const keepTogether = (text: string) => text.replaceAll(' ', '\u00a0');

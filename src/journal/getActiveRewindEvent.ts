@@ -1,2 +1,13 @@
-// Stand-in: no rewind is on.
-export const getActiveRewindEvent = (): { playbackConfig: { campaign?: string } } | null => null;
+import { DateTime } from 'luxon';
+import {
+  androidWidgetRewindEvent,
+  androidWidgetRewindMonthlySchedule,
+} from '../core/remoteConfig/structuredValues';
+import { pickActiveRewindEvent } from './rewind/rewindSchedule';
+
+/** The film of a month that is on offer, or null. */
+export const getActiveRewindEvent = (atMillis = Date.now()) =>
+  pickActiveRewindEvent(
+    { event: androidWidgetRewindEvent(), schedule: androidWidgetRewindMonthlySchedule() },
+    DateTime.fromMillis(atMillis),
+  );

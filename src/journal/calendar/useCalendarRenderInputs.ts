@@ -1,0 +1,31 @@
+import type { DateTime } from 'luxon';
+import { useMemo, useState } from 'react';
+import { getHolidays, getStreakConfig } from '../../core/remoteConfig/structuredValues';
+import { decodeMddToBirthday } from '../../profile/birthdayMonthDay';
+import { useCurrentUser } from '../../session/CurrentUserProvider';
+import { useStreak, useStreakLoading } from '../../widget/StreakProvider';
+import { buildStreakVisualization } from './buildStreakVisualization';
+import { buildHolidayMaps } from './holidayMaps';
+import type { CalendarRenderInputs } from './listCalendarDays';
+
+/** The same record until something in it changes, so that the months aren't drawn again. */
+export function useCalendarRenderInputs(today: DateTime): CalendarRenderInputs {
+  const [holidayMaps] = useState(() => buildHolidayMaps(getHolidays()));
+  const { currentUser } = useCurrentUser();
+  const encodedBirthday = currentUser?.birthday?.encoded_mdd;
+  const streak = useStreak();
+  const loadingStreak = useStreakLoading();
+  return useMemo(
+    () => ({
+      holidayMaps,
+      birthday: decodeMddToBirthday(encodedBirthday),
+      streakVisualizationByDay: buildStreakVisualization({
+        streak,
+        now: today,
+        minimumVisualizationCount: getStreakConfig().calendarMinimumStreakVisualizationCount,
+      }),
+      loadingStreak,
+    }),
+    [holidayMaps, encodedBirthday, streak, today, loadingStreak],
+  );
+}
