@@ -93,7 +93,8 @@ const cityLights: Scene = (context, random) => {
   times(60, () => {
     const [x, y] = [random(), 0.15 + random() ** 0.7 * 0.75];
     const radius = 0.015 + random() * 0.065;
-    const color = (opacity: number) => hsl([40, 25, 350, 200, hue][Math.floor(random() * 5)] ?? 40, 95, 65, opacity);
+    const color = (opacity: number) =>
+      hsl([40, 25, 350, 200, hue][Math.floor(random() * 5)] ?? 40, 95, 65, opacity);
     disc(context, x, y, radius, color(0.1 + random() * 0.35));
     context.lineWidth = 0.002;
     context.strokeStyle = color(0.5);
@@ -109,7 +110,11 @@ const coffee: Scene = (context, random) => {
     context.fillRect(0, random(), 1, 0.002 + random() * 0.01);
   });
   const [x, y] = [0.4 + random() * 0.2, 0.46 + random() * 0.12];
-  glow(context, x + 0.05, y + 0.07, 0.46, [hsl(wood, 50, 5, 0.85), hsl(wood, 50, 5, 0.5), hsl(wood, 50, 5, 0)]);
+  glow(context, x + 0.05, y + 0.07, 0.46, [
+    hsl(wood, 50, 5, 0.85),
+    hsl(wood, 50, 5, 0.5),
+    hsl(wood, 50, 5, 0),
+  ]);
   const china = random() * 360;
   disc(context, x, y, 0.34, hsl(china, 25, 86));
   disc(context, x, y, 0.3, hsl(china, 20, 93));
@@ -186,7 +191,9 @@ const snow: Scene = (context, random) => {
 const flowers: Scene = (context, random) => {
   const leaf = 85 + random() * 50;
   paint(context, [hsl(leaf, 45, 55), hsl(leaf, 50, 28)]);
-  times(30, () => disc(context, random(), random(), 0.03 + random() * 0.12, hsl(leaf + random() * 30, 60, 65, 0.13)));
+  times(30, () =>
+    disc(context, random(), random(), 0.03 + random() * 0.12, hsl(leaf + random() * 30, 60, 65, 0.13)),
+  );
   const hue = (300 + random() * 130) % 360;
   times(6, (index) => {
     const size = 0.06 + index * 0.014 + random() * 0.03;
@@ -215,9 +222,14 @@ const starryNight: Scene = (context, random) => {
   const hue = 215 + random() * 50;
   paint(context, [hsl(hue, 60, 8), hsl(hue + 10, 55, 22), hsl(hue - 30, 50, 40)], 0, 0.85);
   times(14, (index) =>
-    glow(context, index / 13, 0.65 - index * 0.045, 0.16, [hsl(hue + 50, 70, 75, 0.16), hsl(hue + 50, 70, 75, 0)]),
+    glow(context, index / 13, 0.65 - index * 0.045, 0.16, [
+      hsl(hue + 50, 70, 75, 0.16),
+      hsl(hue + 50, 70, 75, 0),
+    ]),
   );
-  times(260, () => disc(context, random(), random() * 0.8, 0.0008 + random() ** 6 * 0.003, hsl(50, 60, 95, 0.9)));
+  times(260, () =>
+    disc(context, random(), random() * 0.8, 0.0008 + random() ** 6 * 0.003, hsl(50, 60, 95, 0.9)),
+  );
   ridge(context, random, 0.78, 0.04, hsl(hue, 50, 8));
   const x = 0.3 + random() * 0.4;
   glow(context, x, 0.88, 0.2, [hsl(35, 100, 60, 0.7), hsl(30, 100, 50, 0)]);
@@ -232,7 +244,9 @@ const starryNight: Scene = (context, random) => {
 const balloons: Scene = (context, random) => {
   const hue = 190 + random() * 30;
   paint(context, [hsl(hue, 70, 48), hsl(hue, 65, 78), hsl(35, 80, 88)]);
-  times(12, () => disc(context, random(), 0.55 + random() * 0.3, 0.06 + random() * 0.08, hsl(0, 0, 100, 0.3), 0.35));
+  times(12, () =>
+    disc(context, random(), 0.55 + random() * 0.3, 0.06 + random() * 0.08, hsl(0, 0, 100, 0.3), 0.35),
+  );
   ridge(context, random, 0.88, 0.03, hsl(110, 25, 40));
   times(5, (index) => {
     const size = 0.035 + index * 0.018 + random() * 0.02;
