@@ -6,7 +6,6 @@ import { hashPassword } from './passwords';
 import type { UserDocument } from './people';
 import { addSampleGroup } from './sampleGroup';
 import { addSampleMoments } from './sampleMoments';
-import { addSampleYear } from './sampleYear';
 
 export const READY_PASSWORD = 'brivet-demo';
 
@@ -48,7 +47,6 @@ export async function addReadyPeople(backend: Backend) {
       if (friend.uid !== uid) documents.set(`users/${uid}/friends/${friend.uid}`, { user: friend.uid });
     }
   }
-  for (const { uid } of readyPeople) addSampleYear(backend, uid);
   addSampleMoments(backend, { between: ['ada', 'ben'], count: 6 });
   addSampleGroup(backend, { members: ['ada', 'ben'], name: 'Saturday walks' });
 }

@@ -9,7 +9,7 @@ import { claimFolder } from './claimFolder';
 import { documentSocket } from './documents/socket';
 import { listen } from './listen';
 import { passOnSocket } from './passOnSocket';
-import { addReadyPeople } from './readyPeople';
+import { addReadyPeople, readyPeople } from './readyPeople';
 import { Refusal } from './refusal';
 import { functionRoutes } from './routes/functions';
 import { groupRoutes } from './routes/groups';
@@ -17,6 +17,7 @@ import { pageRoutes } from './routes/pages';
 import { phoneRoutes, type WebApp } from './routes/phones';
 import { storageRoutes } from './routes/storage';
 import { toolRoutes } from './routes/tools';
+import { addSampleYear } from './sampleYear';
 
 interface Options {
   /** 0 takes any free ports. */
@@ -45,6 +46,8 @@ export async function startBackend({ port: wantedPort, folder, fresh = false, we
   async function reset() {
     backend.clear();
     await addReadyPeople(backend);
+    // Who opens the app wants to see it in use. Tests of single parts start sooner without.
+    if (webApp) for (const { uid } of readyPeople) addSampleYear(backend, uid);
   }
   if (fresh || backend.documents.list('users').length === 0) await reset();
 
