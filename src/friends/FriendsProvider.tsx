@@ -1,14 +1,14 @@
 import {
-  createContext,
   type Dispatch,
   type ReactNode,
   type SetStateAction,
-  useContext,
+  useCallback,
   useEffect,
   useMemo,
   useRef,
   useState,
 } from 'react';
+import { createContextWithSelector } from '../core/createContextWithSelector';
 import { logger } from '../core/logger';
 import { MMKVStorage, migrateFriendsToMMKV } from '../core/MMKVStorage';
 import { sharedStorage } from '../native/sharedStorage';
@@ -55,12 +55,19 @@ export interface FriendsContextValue extends Omit<FriendsState, 'pendingProfileU
   unmarkPendingSuggestionRequest: () => void;
 }
 
-export const FriendsContext = createContext<FriendsContextValue | null>(null);
+export const FriendsContext = createContextWithSelector<FriendsContextValue | null>(null);
 
-export function useFriends(): FriendsContextValue {
-  const value = useContext(FriendsContext);
+function check(value: FriendsContextValue | null): FriendsContextValue {
   if (!value) throw new Error('useFriends must be used within a FriendsProvider');
   return value;
+}
+
+export const useFriends = () => check(FriendsContext.useContextValue());
+
+/** For callbacks: the friends as they are when these run. Nothing draws again for them. */
+export function useFriendsGetter() {
+  const getValue = FriendsContext.useContextGetter();
+  return useCallback(() => check(getValue()), [getValue]);
 }
 
 /** The signed-in user's friends and friend requests. Another user's are never shown, not even for a moment. */

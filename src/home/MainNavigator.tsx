@@ -1,5 +1,5 @@
 import { DarkTheme, NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
-import { Suspense, useEffect, useState } from 'react';
+import { Suspense, useEffect, useLayoutEffect, useState } from 'react';
 import { endTrace, startTrace } from '../core/traces';
 import { addBackKeyListener } from '../native/backKey';
 import { useMiddleTabVisibility } from '../navigation/HomeTabsChrome';
@@ -48,7 +48,6 @@ export function MainNavigator({ onReady }: { onReady: () => void }) {
 
   const handleReady = () => {
     sentryNavigationIntegration.registerNavigationContainer(navigation);
-    onReady();
     endTrace('main_navigation');
   };
   return (
@@ -62,15 +61,30 @@ export function MainNavigator({ onReady }: { onReady: () => void }) {
         <SignedInProviders>
           <ThemeGradient />
           <HomeStack />
+          <AfterDrawing run={onReady} />
           <Suspense>
             <AddEmailSheetContainer />
             <SheetHost />
           </Suspense>
         </SignedInProviders>
       )}
-      <Suspense>{loggedIn === false && <LoginStack />}</Suspense>
+      <Suspense>
+        {loggedIn === false && (
+          <>
+            <LoginStack />
+            <AfterDrawing run={onReady} />
+          </>
+        )}
+      </Suspense>
     </NavigationContainer>
   );
+}
+
+/** Runs as soon as what stands before it is drawn, ahead of all effects. */
+function AfterDrawing({ run }: { run: () => void }) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each drawing
+  useLayoutEffect(run, []);
+  return null;
 }
 
 function ThemeGradient() {

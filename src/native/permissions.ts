@@ -5,6 +5,7 @@ import {
 import { getCameraPermissionsAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
 import { getForegroundPermissionsAsync, requestForegroundPermissionsAsync } from 'expo-location';
 import { type PermissionStatus as AndroidAnswer, type Permission, PermissionsAndroid } from 'react-native';
+import { VisionCamera } from 'react-native-vision-camera';
 import type { PermissionName, PermissionState, PhotoPermission } from './deviceTypes';
 
 export type { PermissionName, PermissionState, PhotoPermission } from './deviceTypes';
@@ -35,6 +36,9 @@ const PERMISSIONS: Record<
 
 /** Reads a permission without asking the user. */
 export const getPermission = (name: PermissionName) => PERMISSIONS[name].get();
+
+/** Known at once, so that the first drawing can show the camera. */
+export const isCameraGranted = () => VisionCamera.cameraPermissionStatus === 'authorized';
 
 /** Asks the user, if the system still lets the app ask. */
 export const requestPermission = (name: PermissionName) => PERMISSIONS[name].request();

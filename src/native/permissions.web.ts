@@ -13,6 +13,9 @@ export async function getPermission(name: PermissionName): Promise<PermissionSta
   };
 }
 
+/** Known at once, so that the first drawing can show the camera. */
+export const isCameraGranted = () => phone.permissions.camera === 'granted';
+
 function ask(name: PermissionName | PhotoPermission) {
   const permission = phone.permissions[name];
   if (permission === 'granted' || permission === 'blocked') return;

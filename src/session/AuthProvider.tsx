@@ -1,5 +1,14 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import { logger } from '../core/logger';
 import { userPreferences } from '../core/stores/userPreferences';
 import { endTrace, startTrace } from '../core/traces';
@@ -101,7 +110,7 @@ export function AuthProvider({ accountData, onReady, children }: Props) {
 
   useEffect(() => onUserChanged(setAuthUser), []);
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (loggedIn !== undefined) onReady(loggedIn);
   }, [loggedIn, onReady]);
 

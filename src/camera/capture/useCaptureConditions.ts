@@ -1,5 +1,5 @@
 import { type RefObject, useCallback } from 'react';
-import { useFriends } from '../../friends/FriendsProvider';
+import { useFriendsGetter } from '../../friends/FriendsProvider';
 import { t } from '../../i18n/t';
 import type { CameraHandle } from '../../native/cameraTypes';
 import { captureMessage } from '../../native/sentry';
@@ -15,9 +15,10 @@ interface Input {
 
 /** Answers whether a photo can be taken now; where not, it helps with what is missing. */
 export function useCaptureConditions({ permission, cameraRef, presentFriendsSheet }: Input) {
-  const { friendsCount, loadingFriendsCount, isKnown } = useFriends();
+  const getFriends = useFriendsGetter();
   const { openDialog } = useDialog();
   return useCallback(() => {
+    const { friendsCount, loadingFriendsCount, isKnown } = getFriends();
     // Somebody who has just signed in may be quicker than their list of friends.
     const hasFriends = friendsCount + loadingFriendsCount > 0 || !isKnown;
     const mayUseCamera = permission.hasCameraPermission?.granted !== false;
@@ -34,5 +35,5 @@ export function useCaptureConditions({ permission, cameraRef, presentFriendsShee
     if (!mayUseCamera) void userInitiatedRequestPermission(permission, openDialog);
     if (!hasCamera) captureMessage('Camera ref is null in captureButtonOnPress');
     return hasFriends && mayUseCamera && hasCamera;
-  }, [friendsCount, loadingFriendsCount, isKnown, permission, cameraRef, presentFriendsSheet, openDialog]);
+  }, [getFriends, permission, cameraRef, presentFriendsSheet, openDialog]);
 }

@@ -4,7 +4,7 @@ import { LocalCaptionType } from '../../captions/display/captionTypes';
 import { formatOverlayForUpload } from '../../captions/editors/formatOverlayForUpload';
 import { logger } from '../../core/logger';
 import { MediaTypes } from '../../core/mediaTypes';
-import { useFriends } from '../../friends/FriendsProvider';
+import { useFriendsGetter } from '../../friends/FriendsProvider';
 import { t } from '../../i18n/t';
 import type { MediaToUpload } from '../../media/mediaToUpload';
 import { useUploadQueueManager } from '../../moments/upload/useUploadQueueManager';
@@ -42,7 +42,7 @@ export function useOptimisticSend({
   captureButtonRef,
 }: Input) {
   const { addToUploadQueue } = useUploadQueueManager();
-  const { friendsCount } = useFriends();
+  const getFriends = useFriendsGetter();
   const { appHeight } = useDimensions();
 
   const sayFarewell = useCallback(
@@ -69,7 +69,7 @@ export function useOptimisticSend({
         mediaToUpload: cropWhenPicked(mediaToUpload, cropRef.current),
         recipients: getRecipientUids(capture),
         group_id: capture.selectedGroupId,
-        analyticsData: getCaptureAnalytics(capture, camera, friendsCount),
+        analyticsData: getCaptureAnalytics(capture, camera, getFriends().friendsCount),
       });
       if (answer === null) throw new Error('Nobody is signed in');
     } catch (cause) {
@@ -90,7 +90,7 @@ export function useOptimisticSend({
     cropRef,
     captureButtonRef,
     camera,
-    friendsCount,
+    getFriends,
     sayFarewell,
   ]);
 }

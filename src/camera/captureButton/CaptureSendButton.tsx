@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { memo, type Ref, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -17,6 +17,7 @@ import type { BorderProgressBarHandle } from '../viewfinder/BorderProgressBar';
 import { useDeviceOrientationRotation } from '../viewfinder/DeviceOrientationProvider';
 import { UI_TRANSITION_DURATION } from './captureButtonConstants';
 import {
+  type CaptureButtonMotion,
   createCaptureButtonMotion,
   getPressScale,
   MORPH_SPRING,
@@ -84,9 +85,32 @@ export function CaptureSendButton(props: CaptureSendButtonProps) {
     });
   }, [motion, isSend, isSendDisabled]);
 
+  const buttonStyle = useAnimatedStyle(() => ({ opacity: motion.buttonOpacity.value }));
+  return (
+    <GestureDetector gesture={gesture}>
+      <Animated.View
+        accessible
+        accessibilityRole="button"
+        accessibilityLabel={t(isSend ? 'send' : SHUTTER_LABELS[cameraType])}
+        aria-disabled={isSend && !canSend}
+        style={[styles.button, { width: buttonSize, height: buttonSize }, buttonStyle]}
+      >
+        <Face isSend={isSend} buttonSize={buttonSize} motion={motion} />
+      </Animated.View>
+    </GestureDetector>
+  );
+}
+
+interface FaceProps {
+  isSend: boolean;
+  buttonSize: number;
+  motion: CaptureButtonMotion;
+}
+
+/** What moves by itself, and so isn't drawn again with each step of the capture. */
+const Face = memo(function Face({ isSend, buttonSize, motion }: FaceProps) {
   const { accent } = useCameraThemeProps();
   const rotation = useDeviceOrientationRotation();
-  const buttonStyle = useAnimatedStyle(() => ({ opacity: motion.buttonOpacity.value }));
   const uprightStyle = useAnimatedStyle(
     () => ({ transform: [{ rotate: `${isSend ? 0 : rotation.value}deg` }] }),
     [isSend],
@@ -109,24 +133,16 @@ export function CaptureSendButton(props: CaptureSendButtonProps) {
   }, [accent]);
 
   return (
-    <GestureDetector gesture={gesture}>
-      <Animated.View
-        accessible
-        accessibilityRole="button"
-        accessibilityLabel={t(isSend ? 'send' : SHUTTER_LABELS[cameraType])}
-        aria-disabled={isSend && !canSend}
-        style={[styles.button, { width: buttonSize, height: buttonSize }, buttonStyle]}
-      >
-        <Animated.View style={uprightStyle}>
-          <OuterRing buttonSize={buttonSize} motion={motion}>
-            <Animated.View style={[styles.center, centerStyle]} />
-          </OuterRing>
-        </Animated.View>
-        <SendFace buttonSize={buttonSize} motion={motion} />
+    <>
+      <Animated.View style={uprightStyle}>
+        <OuterRing buttonSize={buttonSize} motion={motion}>
+          <Animated.View style={[styles.center, centerStyle]} />
+        </OuterRing>
       </Animated.View>
-    </GestureDetector>
+      <SendFace buttonSize={buttonSize} motion={motion} />
+    </>
   );
-}
+});
 
 function useShutter(props: CaptureSendButtonProps) {
   const latest = useRef(props);

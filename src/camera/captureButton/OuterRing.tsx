@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { memo, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { MaskedView } from '../../native/MaskedView';
@@ -16,7 +16,7 @@ interface Props {
 }
 
 /** The shutter's golden ring, which pulses while the camera is at work and spins while it finishes. */
-export const OuterRing = memo(function OuterRing({ buttonSize, motion, children }: Props) {
+export function OuterRing({ buttonSize, motion, children }: Props) {
   const { captureButtonBorderGradient: gradient } = useCameraThemeProps();
   const { ringScale, ringOpacity, ringFade, spinnerOpacity, spinnerRotation } = motion;
   const ringStyle = useAnimatedStyle(() => ({
@@ -60,7 +60,7 @@ export const OuterRing = memo(function OuterRing({ buttonSize, motion, children 
       </MaskedView>
     </View>
   );
-});
+}
 
 const styles = StyleSheet.create({
   center: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },

@@ -65,14 +65,14 @@ function LiveCamera({
   scrollToTop,
 }: HomeCameraProps & { device: CameraDevice }) {
   const { cameraWidth, appWidth } = useDimensions();
-  const [configuredDeviceId, setConfiguredDeviceId] = useState<string>();
-  const [isPreviewRunning, setPreviewRunning] = useState(false);
+  const isPreviewRunning = useRef(false);
   const configuredPosition = useRef<CameraPosition>(undefined);
-  const isConfigured = configuredDeviceId === device.id;
-
   const focus = useFocus({
     cameraRef,
-    canFocus: device.supportsFocusMetering && isConfigured && isPreviewRunning,
+    canFocus: () =>
+      device.supportsFocusMetering &&
+      configuredPosition.current === cameraPosition &&
+      isPreviewRunning.current,
   });
   const gesture = useViewfinderGestures({ zoomProps, focus, onDoubleTap: onFlipCameraPress, scrollToTop });
 
@@ -87,11 +87,10 @@ function LiveCamera({
   );
 
   const onConfigured = useCallback(() => {
-    setConfiguredDeviceId(device.id);
     const isFlipped = configuredPosition.current && configuredPosition.current !== cameraPosition;
     if (isFlipped) setTimeout(onFlipComplete, FLIP_BUTTON_DELAY);
     configuredPosition.current = cameraPosition;
-  }, [device.id, cameraPosition, onFlipComplete]);
+  }, [cameraPosition, onFlipComplete]);
 
   const cover = useAnimatedStyle(() => ({ opacity: cameraTransitionViewVisibility.value }));
   return (
@@ -105,14 +104,18 @@ function LiveCamera({
           zoom={zoomProps.zoom}
           mirrorMode={cameraPosition === 'front' ? 'on' : 'auto'}
           exposure={Math.min(Math.max(exposureBias, device.minExposureBias), device.maxExposureBias)}
-          withTorch={device.hasTorch && isConfigured ? withTorch : undefined}
+          withTorch={withTorch}
           onError={handleCameraRuntimeError}
           onConfigured={onConfigured}
           onStarted={() => {
             zoomProps.zoom.value = zoomProps.neutralZoom;
           }}
-          onPreviewStarted={() => setPreviewRunning(true)}
-          onPreviewStopped={() => setPreviewRunning(false)}
+          onPreviewStarted={() => {
+            isPreviewRunning.current = true;
+          }}
+          onPreviewStopped={() => {
+            isPreviewRunning.current = false;
+          }}
         />
         <FocusIndicator focus={focus} />
         <Animated.View pointerEvents="none" style={[styles.cover, { width: appWidth }, cover]} />
@@ -122,18 +125,25 @@ function LiveCamera({
 }
 
 interface CameraInViewProps extends Omit<CameraProps<object>, 'isActive' | 'torchMode'> {
-  /** Whether the torch burns during a recording; undefined while there is none to switch. */
-  withTorch: boolean | undefined;
+  /** The torch burns during a recording. */
+  withTorch: boolean;
 }
 
-function CameraInView({ withTorch, ...camera }: CameraInViewProps) {
+/** The part that draws again when people leave the page and when the camera answers. */
+function CameraInView({ withTorch, onConfigured, ...camera }: CameraInViewProps) {
+  const { id, hasTorch } = camera.device;
+  const [configuredDeviceId, setConfiguredDeviceId] = useState<string>();
   const isRecording = useCaptureSelector(({ stage }) => stage === HomeCaptureStage.VIDEO_RECORDING);
   const torchMode = withTorch && isRecording ? 'on' : 'off';
   return (
     <Camera
       {...camera}
       isActive={useIsCameraVisible()}
-      torchMode={withTorch === undefined ? undefined : torchMode}
+      torchMode={hasTorch && configuredDeviceId === id ? torchMode : undefined}
+      onConfigured={() => {
+        setConfiguredDeviceId(id);
+        onConfigured();
+      }}
     />
   );
 }

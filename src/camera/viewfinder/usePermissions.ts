@@ -1,6 +1,6 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { AppState } from 'react-native';
-import { getPermission, requestPermission } from '../../native/permissions';
+import { getPermission, isCameraGranted, requestPermission } from '../../native/permissions';
 import { logCompletedCamera } from '../../telemetry/events/account';
 import { setNotificationStatus } from '../../telemetry/userProperties';
 import {
@@ -9,9 +9,18 @@ import {
   toCameraPermission,
 } from './cameraPermission';
 
+const GRANTED: CameraPermissionState = { granted: true, canAskAgain: true };
+
 /** Asks for the camera and then for notifications, and follows what people change in the settings. */
 export function usePermissions(): CameraPermissionProps {
-  const [hasCameraPermission, setHasCameraPermission] = useState<CameraPermissionState | null>(null);
+  const [hasCameraPermission, setState] = useState(() => (isCameraGranted() ? GRANTED : null));
+  const setHasCameraPermission = useCallback(
+    (answer: CameraPermissionState) =>
+      setState((known) =>
+        known?.granted === answer.granted && known.canAskAgain === answer.canAskAgain ? known : answer,
+      ),
+    [],
+  );
 
   useEffect(() => {
     let isMounted = true;
@@ -44,7 +53,10 @@ export function usePermissions(): CameraPermissionProps {
       isMounted = false;
       subscription.remove();
     };
-  }, []);
+  }, [setHasCameraPermission]);
 
-  return useMemo(() => ({ hasCameraPermission, setHasCameraPermission }), [hasCameraPermission]);
+  return useMemo(
+    () => ({ hasCameraPermission, setHasCameraPermission }),
+    [hasCameraPermission, setHasCameraPermission],
+  );
 }
