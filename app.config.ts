@@ -33,6 +33,7 @@ const extra: BuildConfig = {
     },
     dynamicLinks: {
       brivetDomain: env.BRIVET_INVITE_URL ?? '/',
+      previewPictureUrl: env.BRIVET_INVITE_PICTURE_URL ?? '/open_graph_image.png',
       ios: { appStoreId: '0', bundleId: 'app.brivet' },
     },
   },

@@ -24,7 +24,12 @@ export interface BuildConfig {
   firebase: {
     remoteConfig: { refreshIntervalSeconds?: number };
     storage: { defaultImageBucket?: string; defaultVideoBucket?: string; defaultQuorvaleBucket?: string };
-    dynamicLinks: { brivetDomain: string; ios: { appStoreId: string; bundleId: string } };
+    /** Invite links, and the picture that other apps show beside them. */
+    dynamicLinks: {
+      brivetDomain: string;
+      previewPictureUrl: string;
+      ios: { appStoreId: string; bundleId: string };
+    };
   };
   cdn: { defaultBasePath?: string };
   android: { playStoreUrl: string };

@@ -18,9 +18,9 @@ export function parsePhone(text: string): ParsedPhone {
   };
 }
 
-/** "+" and digits; empty when the text is no phone number. */
-export const toE164 = (text: string): string =>
-  parsePhoneNumberFromString(text, DEFAULT_REGION)?.number ?? '';
+/** "+" and digits; empty when the text is no phone number. `region` is for numbers without a calling code. */
+export const toE164 = (text: string, region: string = DEFAULT_REGION): string =>
+  parsePhoneNumberFromString(text, region as CountryCode)?.number ?? '';
 
 export const isValidE164 = (text: string) =>
   parsePhoneNumberFromString(text, DEFAULT_REGION)?.isValid() === true &&

@@ -1,6 +1,7 @@
 import { renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
-import { ContactsContext, type PhoneContact, useContacts } from '../people/ContactsProvider';
+import { ContactsContext, useContacts } from '../people/contacts/ContactsProvider';
+import type { PhoneContact } from '../people/contacts/phoneContact';
 import type { User } from '../people/users';
 import { FriendsContext, type FriendsContextValue } from './FriendsProvider';
 import useContactInfo from './useContactInfo';

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { generateUserInitials } from '../core/initials';
-import { type PhoneContact, useContacts } from '../people/ContactsProvider';
+import { useContacts } from '../people/contacts/ContactsProvider';
+import type { PhoneContact } from '../people/contacts/phoneContact';
 import type { User } from '../people/users';
 import { useFriends } from './FriendsProvider';
 

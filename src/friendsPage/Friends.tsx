@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useFriends } from '../friends/FriendsProvider';
 import { FriendRequestRow } from '../friends/requests/FriendRequestRow';
 import { t } from '../i18n/t';
-import { useContacts } from '../people/ContactsProvider';
+import { useContacts } from '../people/contacts/ContactsProvider';
 import { PersonRow } from '../people/PersonRow';
 import { logAddFriendsShown } from '../telemetry/events/friends';
 import { AvatarV2 } from '../ui/avatars/AvatarV2';

@@ -13,6 +13,8 @@ interface Guard {
 interface Asker {
   context: string;
   tag: string;
+  /** The call takes an anti-bot token along. */
+  onToken?: () => void;
 }
 
 /**
@@ -27,10 +29,11 @@ interface Asker {
 export function guardedFunction<Named extends Contract>(name: string, contract: Named, guard: Guard) {
   const older = serverFunction(name, contract);
   const newer = serverFunction(`${name}V2`, contract);
-  return async (payload: z.input<Named['payload']>, { context, tag }: Asker) => {
+  return async (payload: z.input<Named['payload']>, { context, tag, onToken }: Asker) => {
     const recaptcha_token = guard.isEnabled()
       ? await getRecaptchaTokenUnlessAttested(guard.action(), context, tag)
       : undefined;
+    if (recaptcha_token) onToken?.();
     return recaptcha_token ? newer({ ...payload, recaptcha_token }) : older(payload);
   };
 }

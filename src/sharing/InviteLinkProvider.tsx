@@ -1,9 +1,117 @@
-// Stand-in: it reads no invite links.
-import type { ReactNode } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
+import { logger } from '../core/logger';
+import { serverFunction } from '../core/serverFunction';
+import { getCurrentUser } from '../native/auth';
+import { onLink } from '../native/links';
+import { captureException } from '../native/sentry';
+import { CelebrityInviteSource, logOpenedCelebrityInvite } from '../telemetry/events/friends';
+import { logOpenedInviteLink } from '../telemetry/events/invites';
+import * as contract from './contract';
+import { fetchUserByInviteToken } from './fetchUserByInviteToken';
+import { isInviteUrl, parseInviteLink } from './inviteUrl';
+
+/** Of the person whose link was opened: nobody, being looked up, to be shown, or not to be found. */
+export type InviteUserStatus = 'none' | 'loading' | 'success' | 'error';
+
+/** Where an invite was opened, for analytics. */
+export type InvitePresentationMode = 'navStandard' | 'profileMenu' | 'qrCodeScan';
+
+interface Invite {
+  inviteUserStatus: InviteUserStatus;
+  pendingInviteFromUser?: contract.InviteUser;
+  presentationMode?: InvitePresentationMode;
+}
+
+export interface InviteLinkState extends Invite {
+  /** Without a user, nobody's invite is pending any more. */
+  setPendingInviteFromUser: (user?: contract.InviteUser, presentationMode?: InvitePresentationMode) => void;
+  setInviteUserStatus: (status: InviteUserStatus) => void;
+  dismissInvite: (options?: { keepIfNotCelebrity?: boolean }) => void;
+}
+
+const NO_INVITE: Invite = { inviteUserStatus: 'none' };
+
+const InviteLinkContext = createContext<InviteLinkState>({
+  ...NO_INVITE,
+  setPendingInviteFromUser: () => {},
+  setInviteUserStatus: () => {},
+  dismissInvite: () => {},
+});
+
+export const useInviteLink = () => useContext(InviteLinkContext);
+
+const resolveDynamicLink = serverFunction('resolveDynamicLink', contract.resolveDynamicLink);
 
 interface Props {
   initialURLPromise: Promise<string | null>;
   children: ReactNode;
 }
 
-export const InviteLinkProvider = ({ children }: Props) => children;
+/** Takes in invite links, also while nobody is signed in, and holds whose they are until somebody has answered. */
+export function InviteLinkProvider({ initialURLPromise, children }: Props) {
+  const [invite, setInvite] = useState(NO_INVITE);
+
+  const [operations] = useState(() => ({
+    setPendingInviteFromUser: (user?: contract.InviteUser, presentationMode?: InvitePresentationMode) =>
+      setInvite(({ inviteUserStatus }) => ({
+        inviteUserStatus,
+        pendingInviteFromUser: user,
+        presentationMode: user && presentationMode,
+      })),
+    setInviteUserStatus: (inviteUserStatus: InviteUserStatus) =>
+      setInvite((current) => ({ ...current, inviteUserStatus })),
+    dismissInvite: ({ keepIfNotCelebrity = false } = {}) =>
+      setInvite((current) =>
+        keepIfNotCelebrity && !current.pendingInviteFromUser?.celebrity ? current : NO_INVITE,
+      ),
+  }));
+
+  useAppLinks(initialURLPromise, async (url) => {
+    const inviteUrl = await findInviteUrl(url);
+    const link = inviteUrl && parseInviteLink(inviteUrl);
+    if (!link || link.token === '') return;
+    operations.setInviteUserStatus('loading');
+    const user = await fetchUserByInviteToken(link.token);
+    setInvite((current) => ({
+      // Whoever has closed the card meanwhile doesn't get it back.
+      inviteUserStatus:
+        current.inviteUserStatus === 'loading' ? (user ? 'success' : 'error') : current.inviteUserStatus,
+      pendingInviteFromUser: user ?? current.pendingInviteFromUser,
+      presentationMode: user ? undefined : current.presentationMode,
+    }));
+    if (!user) return;
+    logOpenedInviteLink(link.platform ?? '', !getCurrentUser());
+    if (user.celebrity) logOpenedCelebrityInvite(user.uid, CelebrityInviteSource.INVITE_LINK);
+  });
+
+  const value = useMemo(() => ({ ...operations, ...invite }), [operations, invite]);
+  return <InviteLinkContext.Provider value={value}>{children}</InviteLinkContext.Provider>;
+}
+
+/** Short links say nothing of themselves: the server knows where they lead. */
+async function findInviteUrl(url: string): Promise<string | undefined> {
+  if (isInviteUrl(url)) return url;
+  if (!/^https?:\/\//.test(url)) return undefined;
+  try {
+    const { link } = await resolveDynamicLink({ link: url });
+    return isInviteUrl(link) ? link : undefined;
+  } catch (cause) {
+    captureException(new Error('Failed to decode dynamic link', { cause }));
+    return undefined;
+  }
+}
+
+function useAppLinks(initialURLPromise: Promise<string | null>, handle: (url: string) => Promise<void>) {
+  const [take] = useState(() => (url: string | null) => {
+    if (url) handle(url).catch(logger.error);
+  });
+  useEffect(() => {
+    let isGone = false;
+    initialURLPromise.then((url) => isGone || take(url));
+    const stop = onLink(take);
+    return () => {
+      isGone = true;
+      stop();
+    };
+  }, [initialURLPromise, take]);
+}

@@ -1,6 +1,6 @@
 // Stand-in: nobody is suggested, and so the history has no card for it.
 
-import type { PhoneContact } from '../../people/ContactsProvider';
+import type { PhoneContact } from '../../people/contacts/phoneContact';
 import type { User } from '../../people/users';
 
 /** The page of the history that suggests friends. */

@@ -28,7 +28,7 @@ import {
 } from '../../navigation/HomeTabsChrome';
 import { NAV_BAR_RESERVED_HEIGHT, REACTION_BAR_NAV_GAP } from '../../navigation/navBarMetrics';
 import { useCurrentScreen } from '../../navigation/ScreenProvider';
-import { useContacts } from '../../people/ContactsProvider';
+import { useContacts } from '../../people/contacts/ContactsProvider';
 import { ReactionEmitter } from '../../reactions/ReactionEmitter';
 import {
   type PlayReactionsParams,

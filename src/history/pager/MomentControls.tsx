@@ -14,7 +14,7 @@ import { TouchGate } from '../../native/TouchGate';
 import { useReplyBylineFade, useReplyDimOpacity, useSetReplyOpen } from '../../navigation/HomeTabsChrome';
 import { NAV_BAR_RESERVED_HEIGHT, REACTION_BAR_NAV_GAP } from '../../navigation/navBarMetrics';
 import { useDisableOpenFromWidget } from '../../navigation/openedFromWidget';
-import { useContacts } from '../../people/ContactsProvider';
+import { useContacts } from '../../people/contacts/ContactsProvider';
 import type { PlayReactionsParams, ReactionEmitterHandle } from '../../reactions/ReactionsProvider';
 import { useAuthState } from '../../session/AuthProvider';
 import { logExpandedReactions } from '../../telemetry/events/moments';

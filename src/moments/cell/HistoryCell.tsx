@@ -7,7 +7,7 @@ import { SentOverlayItem } from '../../captions/display/SentOverlayItem';
 import { androidOverlayItemsEnabled, androidVideoPlayerEnabled } from '../../core/remoteConfig/values';
 import { VideoMoment } from '../../media/VideoMoment';
 import { useGroupById } from '../../messaging/groups/GroupsProvider';
-import type { PhoneContact } from '../../people/ContactsProvider';
+import type { PhoneContact } from '../../people/contacts/phoneContact';
 import { doesUserHaveProfileBadge } from '../../people/users';
 import type { PlayReactionsParams } from '../../reactions/ReactionsProvider';
 import { useAuthState } from '../../session/AuthProvider';

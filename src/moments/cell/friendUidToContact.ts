@@ -1,6 +1,6 @@
 import { t } from '../../i18n/t';
 import { getCurrentUser } from '../../native/auth';
-import type { PhoneContact } from '../../people/ContactsProvider';
+import type { PhoneContact } from '../../people/contacts/phoneContact';
 
 export interface SenderDisplay {
   firstName: string;
