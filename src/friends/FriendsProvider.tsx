@@ -34,13 +34,15 @@ import {
 } from './friendsState';
 import { followFriendRequests } from './requests/followFriendRequests';
 
-export interface FriendsContextValue extends Omit<FriendsState, 'pendingProfileUids'> {
+export interface FriendsContextValue extends Omit<FriendsState, 'pendingProfileUids' | 'unconfirmedUids'> {
   /** Friends that are not hidden. */
   friendsCount: number;
   /** Friends whose profile is still on its way. */
   loadingFriendsCount: number;
-  /** These three change what is shown, before the server is asked. */
+  /** These change what is shown, before the server is asked. */
   addFriend: (user: User) => void;
+  /** Takes the addition back, unless the server lists the friend by now; tells whether it did. */
+  undoAddFriend: (uid: string) => boolean;
   removeFriend: (uid: string) => void;
   setFriendHidden: (uid: string, hidden: boolean) => void;
   incomingFriendRequests: User[];
@@ -141,15 +143,22 @@ function useFriendList(uid: string | null) {
     tellWidget(WIDGET_SHARED_STORAGE_KEYS.FRIENDS_OBJECTS, all);
   }, [uid, isLoading, friends, friendsMinusHidden, hiddenFriendUids]);
 
+  const latest = useRef(state);
+  latest.current = state;
   const [operations] = useState(() => ({
     addFriend: (user: User) => setState((current) => addFriend(current, user)),
+    undoAddFriend(friend: string) {
+      const isUnconfirmed = latest.current.unconfirmedUids.has(friend);
+      if (isUnconfirmed) setState((current) => removeFriend(current, friend));
+      return isUnconfirmed;
+    },
     removeFriend: (friend: string) => setState((current) => removeFriend(current, friend)),
     setFriendHidden: (friend: string, hidden: boolean) =>
       setState((current) => setFriendHidden(current, friend, hidden)),
   }));
 
   return useMemo(() => {
-    const { pendingProfileUids: pending, ...known } = state;
+    const { pendingProfileUids: pending, unconfirmedUids: _, ...known } = state;
     const friendsCount = Object.keys(state.friendsMinusHidden).length;
     return { ...known, ...operations, friendsCount, loadingFriendsCount: pending.size };
   }, [state, operations]);

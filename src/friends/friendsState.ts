@@ -13,6 +13,8 @@ export interface FriendsState {
   hiddenFriendUids: ReadonlySet<string>;
   /** Friends whose profile has yet to be fetched. */
   pendingProfileUids: ReadonlySet<string>;
+  /** Friends whom the user has just accepted, until the server lists them. */
+  unconfirmedUids: ReadonlySet<string>;
 }
 
 /** What a report of the server's list of friends says. */
@@ -33,13 +35,17 @@ export const createFriendsState = (stored: User[] | null, hiddenUids: string[] |
     friendsMinusHidden: {},
     hiddenFriendUids: new Set(hiddenUids),
     pendingProfileUids: new Set(),
+    unconfirmedUids: new Set(),
   });
 
 export function applyFriendsChange(
   state: FriendsState,
   { added, removed, hidden, all }: FriendsChange,
 ): FriendsState {
-  const isLeft = (uid: string) => !removed.includes(uid) && (all === undefined || all.has(uid));
+  const isConfirmed = (uid: string) => added.includes(uid) || all?.has(uid) === true;
+  const unconfirmedUids = new Set([...state.unconfirmedUids].filter((uid) => !isConfirmed(uid)));
+  const isLeft = (uid: string) =>
+    !removed.includes(uid) && (all === undefined || all.has(uid) || unconfirmedUids.has(uid));
   const hiddenFriendUids = new Set([...state.hiddenFriendUids].filter(isLeft));
   for (const [uid, isHidden] of hidden) {
     if (isHidden) hiddenFriendUids.add(uid);
@@ -52,6 +58,7 @@ export function applyFriendsChange(
     isKnown: state.isKnown || all !== undefined,
     friends: byUid(Object.values(state.friends).filter(({ uid }) => isLeft(uid))),
     hiddenFriendUids,
+    unconfirmedUids,
     pendingProfileUids: isSameSet(pendingProfileUids, state.pendingProfileUids)
       ? state.pendingProfileUids
       : pendingProfileUids,
@@ -68,7 +75,11 @@ export function applyProfiles(state: FriendsState, loaded: readonly User[], miss
 }
 
 export const addFriend = (state: FriendsState, user: User): FriendsState =>
-  withVisibleFriends({ ...state, friends: { ...state.friends, [user.uid]: user } });
+  withVisibleFriends({
+    ...state,
+    friends: { ...state.friends, [user.uid]: user },
+    unconfirmedUids: changed(state.unconfirmedUids, user.uid, !(user.uid in state.friends)),
+  });
 
 export function removeFriend(state: FriendsState, uid: string): FriendsState {
   const { [uid]: _, ...friends } = state.friends;
@@ -76,6 +87,7 @@ export function removeFriend(state: FriendsState, uid: string): FriendsState {
     ...state,
     friends,
     hiddenFriendUids: changed(state.hiddenFriendUids, uid, false),
+    unconfirmedUids: changed(state.unconfirmedUids, uid, false),
   });
 }
 

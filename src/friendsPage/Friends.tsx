@@ -1,142 +1,148 @@
-// Stand-in: it shows friends and requests, and accepts these, but finds and invites nobody yet.
-import { useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import Animated, { LinearTransition } from 'react-native-reanimated';
+import { logger } from '../core/logger';
+import { maxFriendsCount } from '../core/remoteConfig/values';
 import { useFriends } from '../friends/FriendsProvider';
-import { FriendRequestRow } from '../friends/requests/FriendRequestRow';
+import { useRemainingFriendsCount } from '../friends/useRemainingFriendsCount';
 import { t } from '../i18n/t';
 import { useContacts } from '../people/contacts/ContactsProvider';
-import { PersonRow } from '../people/PersonRow';
 import { logAddFriendsShown } from '../telemetry/events/friends';
-import { AvatarV2 } from '../ui/avatars/AvatarV2';
 import { BottomInsetPlaceholder } from '../ui/BottomInsetPlaceholder';
 import { BrivetButton } from '../ui/buttons/BrivetButton';
-import { colors } from '../ui/colors';
 import { rightArrowSvg } from '../ui/icons/icons';
 import { BrivetText } from '../ui/text/BrivetText';
 import { useSubmission } from '../ui/useSubmission';
+import { AddByUsernameTip } from './lists/AddByUsernameTip';
+import { CurrentFriendsList } from './lists/CurrentFriendsList';
+import { FriendSuggestionsList } from './lists/FriendSuggestionsList';
+import { FriendsListsSkeleton } from './lists/FriendsListsSkeleton';
+import { IncomingFriendRequestsList } from './lists/IncomingFriendRequestsList';
+import { OutgoingFriendRequestsList } from './lists/OutgoingFriendRequestsList';
+import { SearchAndAdd } from './search/SearchAndAdd';
 
 interface Props {
   /** The page is a part of the sign-up, which goes on from it. */
   onboarding?: boolean;
   visible: boolean;
   /** Tells whether the user has asked anybody to be friends, and how many contacts they have. */
-  onContinue?: (hasInvited: boolean, contactsCount: number) => Promise<void>;
+  onContinue?: (hasAddedOrShared: boolean, contactsCount: number) => Promise<void>;
 }
 
-/** The user's friends, and those who want to be. */
+/** The user's friends, who wants to be, and who might. */
 export function Friends({ onboarding = false, visible, onContinue }: Props) {
+  const { isLoading } = useFriends();
+  const [searching, setSearching] = useState(false);
+  // The sections go while the search shows its finds; how they stood stays.
+  const [isExpanded, setIsExpanded] = useState(false);
+
+  useContactsWhileVisible(onboarding && visible);
   useEffect(() => {
     if (visible) logAddFriendsShown(onboarding);
   }, [visible, onboarding]);
 
-  if (!onboarding) {
-    return (
-      <View style={styles.content}>
-        <People />
-        <BottomInsetPlaceholder />
-      </View>
-    );
-  }
   return (
     <View style={styles.page}>
-      <ScrollView contentContainerStyle={[styles.content, styles.fill]}>
-        <People duringSignUp />
-      </ScrollView>
-      <View style={styles.footer}>
-        <ContinueButton onContinue={onContinue} />
-      </View>
+      <Header onboarding={onboarding} />
+      <SearchAndAdd
+        onboarding={onboarding}
+        searching={searching}
+        setSearching={setSearching}
+        shareBottomSection={null}
+        renderWhenNotYetSearching={
+          <ScrollView
+            overScrollMode="always"
+            keyboardShouldPersistTaps="handled"
+            onScrollBeginDrag={Keyboard.dismiss}
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={[styles.sections, onboarding && styles.aboveButton]}
+          >
+            <IncomingFriendRequestsList onboarding={onboarding} />
+            {!onboarding && <AddByUsernameTip />}
+            {isLoading ? (
+              <FriendsListsSkeleton />
+            ) : (
+              <CurrentFriendsList
+                isExpanded={isExpanded}
+                setIsExpanded={setIsExpanded}
+                onboarding={onboarding}
+              />
+            )}
+            <OutgoingFriendRequestsList />
+            {!isLoading && <FriendSuggestionsList onboarding={onboarding} searching={searching} />}
+            {!onboarding && <BottomInsetPlaceholder />}
+          </ScrollView>
+        }
+      />
+      {onboarding && <ContinueButton onContinue={onContinue} />}
     </View>
   );
 }
 
-function People({ duringSignUp = false }) {
-  const { friendsMinusHidden, incomingFriendRequests } = useFriends();
-  const friends = Object.values(friendsMinusHidden);
-  const isEmpty = friends.length + incomingFriendRequests.length === 0;
-  return (
-    <>
-      <BrivetText variant="title1" weight={700} textAlign="center" accessibilityRole="header">
-        {t(duringSignUp ? 'add_your_friends' : 'your_friends')}
-      </BrivetText>
-      {isEmpty && <NobodyYet />}
-      {incomingFriendRequests.length > 0 && (
-        <View>
-          <Heading text={t('friend_requests')} />
-          {incomingFriendRequests.map((user) => (
-            <FriendRequestRow key={user.uid} user={user} duringSignUp={duringSignUp} />
-          ))}
-        </View>
-      )}
-      {friends.length > 0 && (
-        <View>
-          {(duringSignUp || incomingFriendRequests.length > 0) && <Heading text={t('friends')} />}
-          {friends.map((user) => (
-            <PersonRow key={user.uid} user={user} />
-          ))}
-        </View>
-      )}
-    </>
-  );
+function useContactsWhileVisible(shouldAsk: boolean) {
+  const { refreshContacts, permissions, requestPermissions } = useContacts();
+  useEffect(() => {
+    refreshContacts().catch(logger.error);
+  }, [refreshContacts]);
+
+  const { granted, canAskAgain } = permissions;
+  useEffect(() => {
+    if (shouldAsk && !granted && canAskAgain) requestPermissions().catch(logger.error);
+  }, [shouldAsk, granted, canAskAgain, requestPermissions]);
 }
 
-const Heading = ({ text }: { text: string }) => (
-  <BrivetText variant="callout" weight={700} color="WHITE60" accessibilityRole="header">
-    {text}
-  </BrivetText>
-);
-
-const NobodyYet = () => (
-  <View style={styles.nobody}>
-    <View style={styles.circle} aria-hidden>
-      {(['md', 'lg', 'md'] as const).map((size, place) => (
-        <View key={SEATS[place]} style={place !== 1 && styles.side}>
-          <AvatarV2
-            size={size}
-            withBorderInGold={place === 1}
-            customVectorDrawable="ic_people"
-            customVectorDrawableStyle={place === 1 ? styles.largeIcon : styles.icon}
-          />
-        </View>
-      ))}
-    </View>
-    <BrivetText variant="body" weight={600} color="WHITE60" textAlign="center">
-      {t('add_your_best_friends')}
+const Header = ({ onboarding }: { onboarding: boolean }) => (
+  <View style={styles.header}>
+    <BrivetText weight={700} fontSize={25} color="WHITE90" accessibilityRole="header">
+      {t(onboarding ? 'add_your_friends' : 'your_friends')}
+    </BrivetText>
+    <BrivetText weight={700} fontSize={19.5} color="WHITE60" numberOfLines={1}>
+      {useSubtitle()}
     </BrivetText>
   </View>
 );
 
-const SEATS = ['left', 'middle', 'right'] as const;
+function useSubtitle() {
+  const { isLoading } = useFriends();
+  const remaining = useRemainingFriendsCount();
+  if (isLoading || remaining === Number.POSITIVE_INFINITY) return t('add_your_best_friends');
+  if (remaining <= 0) return t('friend_limit_reached');
+  const most = maxFriendsCount();
+  return t('x_out_of_y_friends_added', { arg1: most - remaining, arg2: most });
+}
 
 function ContinueButton({ onContinue }: Pick<Props, 'onContinue'>) {
-  const { outgoingFriendRequests } = useFriends();
+  const { friendsCount, outgoingFriendRequests } = useFriends();
   const { contacts } = useContacts();
-  const [isLoading, submit] = useSubmission(async () =>
-    onContinue?.(outgoingFriendRequests.length > 0, contacts.length),
-  );
-
+  const hasAsked = outgoingFriendRequests.length > 0;
+  const [isLoading, submit] = useSubmission(async () => onContinue?.(hasAsked, contacts.length));
   return (
-    <BrivetButton
-      size="large"
-      backgroundColor="gold"
-      textColor="dark"
-      fullWidth
-      svgRight={rightArrowSvg}
-      loading={isLoading}
-      onPress={submit}
-    >
-      {t('continue')}
-    </BrivetButton>
+    <>
+      <LinearGradient colors={['#0B0A0C00', '#0B0A0C']} style={styles.fade} pointerEvents="none" />
+      <Animated.View layout={LinearTransition} style={styles.footer}>
+        <BrivetButton
+          size="large"
+          backgroundColor="gold"
+          textColor="dark"
+          fullWidth
+          svgRight={rightArrowSvg}
+          disabled={!hasAsked && friendsCount === 0}
+          loading={isLoading}
+          onPress={submit}
+        >
+          {t('continue')}
+        </BrivetButton>
+      </Animated.View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { gap: 24, paddingHorizontal: 24, paddingTop: 20, paddingBottom: 20 },
-  fill: { flexGrow: 1, paddingTop: 40 },
-  nobody: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20, paddingVertical: 40 },
-  circle: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  side: { opacity: 0.5 },
-  icon: { width: 24, height: 17, tintColor: colors.WHITE50 },
-  largeIcon: { width: 36, height: 25, tintColor: colors.YELLOW },
-  footer: { paddingHorizontal: 24, paddingBottom: 20 },
+  header: { alignItems: 'center', paddingHorizontal: 16 },
+  sections: { paddingHorizontal: 16, paddingTop: 8 },
+  aboveButton: { paddingBottom: 100 },
+  fade: { position: 'absolute', bottom: 0, left: 0, right: 0, height: 200 },
+  footer: { position: 'absolute', bottom: 20, left: 25, right: 25 },
 });

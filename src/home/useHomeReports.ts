@@ -5,10 +5,10 @@ import { getLastOpenedHistoryTodayDate, setLastOpenedHistoryTodayDate } from '..
 import { logger } from '../core/logger';
 import { getStreakConfig } from '../core/remoteConfig/structuredValues';
 import { androidHistoryFriendCardEnabled } from '../core/remoteConfig/values';
-import { useAuthConfig } from '../login/signIn/useAuthConfig';
 import { useAuthState } from '../session/AuthProvider';
 import { useCurrentUser } from '../session/CurrentUserProvider';
 import { reportClientData } from '../session/reportClientData';
+import { useAuthConfig } from '../session/useAuthConfig';
 import { logOpenedHistoryToday } from '../telemetry/events/moments';
 import {
   setHasUsername,

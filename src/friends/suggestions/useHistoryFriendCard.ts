@@ -1,14 +1,21 @@
-// Stand-in: nobody is suggested, and so the history has no card for it.
+import { useCallback, useMemo, useState } from 'react';
+import { androidFofConfig } from '../../core/remoteConfig/structuredValues';
+import { androidHistoryFriendCardEnabled } from '../../core/remoteConfig/values';
+import { logFriendSuggestionsShown } from '../../telemetry/events/friends';
+import { type FriendSuggestion, isUser } from './friendSuggestion';
+import { useRankedFriends } from './useRankedFriends';
 
-import type { PhoneContact } from '../../people/contacts/phoneContact';
-import type { User } from '../../people/users';
+const PEOPLE = 4;
+
+interface Shown {
+  show: boolean;
+  suggestions: readonly FriendSuggestion[];
+  /** With how many of the user's friends somebody suggested is friends. */
+  fofCountByUid: ReadonlyMap<string, number>;
+}
 
 /** The page of the history that suggests friends. */
-export interface HistoryFriendCardState {
-  show: boolean;
-  suggestions: readonly (PhoneContact | User)[];
-  /** With how many of the user's friends somebody suggested is friends. */
-  fofCountByUid: Readonly<Record<string, number>>;
+export interface HistoryFriendCardState extends Shown {
   hideMutualCount: boolean;
   /** To be called once somebody has seen the card, which then stays as it is. */
   onViewedCard: () => void;
@@ -17,9 +24,33 @@ export interface HistoryFriendCardState {
 export const noHistoryFriendCard: HistoryFriendCardState = {
   show: false,
   suggestions: [],
-  fofCountByUid: {},
+  fofCountByUid: new Map(),
   hideMutualCount: false,
   onViewedCard: () => {},
 };
 
-export const useHistoryFriendCard = () => noHistoryFriendCard;
+export function useHistoryFriendCard(): HistoryFriendCardState {
+  const [config] = useState(androidFofConfig);
+  const { suggestions: ranked, fofCountByUid, fofReady } = useRankedFriends({ config });
+  const [seen, setSeen] = useState<Shown>();
+
+  const live = useMemo(() => {
+    const suggestions = ranked.slice(0, PEOPLE);
+    const show = androidHistoryFriendCardEnabled() && fofReady && suggestions.length === PEOPLE;
+    return { show, suggestions, fofCountByUid };
+  }, [ranked, fofCountByUid, fofReady]);
+
+  const onViewedCard = useCallback(() => {
+    if (seen) return;
+    setSeen(live);
+    const fofCount = live.suggestions.filter((one) => isUser(one) && fofCountByUid.has(one.uid)).length;
+    const contactsCount = live.suggestions.length - fofCount;
+    logFriendSuggestionsShown({ surface: 'history_card', fofCount, contactsCount });
+  }, [seen, live, fofCountByUid]);
+
+  const hideMutualCount = config?.hide_mutual_count === true;
+  return useMemo(
+    () => ({ ...(seen ?? live), hideMutualCount, onViewedCard }),
+    [seen, live, hideMutualCount, onViewedCard],
+  );
+}

@@ -11,10 +11,10 @@ import { logger } from '../../core/logger';
 import { getBirthdayFeatureConfig } from '../../core/remoteConfig/structuredValues';
 import { cache } from '../../core/stores/cache';
 import { addEmailSheetDismissableAtom, addEmailSheetOpenAtom } from '../../login/addEmailSheetAtoms';
-import { useAuthConfig } from '../../login/signIn/useAuthConfig';
 import { getCurrentUser } from '../../native/auth';
 import { decodeMddToBirthday } from '../../profile/birthdayMonthDay';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
+import { useAuthConfig } from '../../session/useAuthConfig';
 import {
   logBeganAddingEmailToExistingAccount,
   logShowedAddEmailPrompt,

@@ -6,8 +6,8 @@ import {
 import { persistUsername } from '../../profile/username/persistUsername';
 import { useAuthState } from '../../session/AuthProvider';
 import { getAppCheckToken } from '../../session/attestation';
+import type { AuthConfig } from '../../session/authConfig';
 import { logAddedUsernameAfterSignIn, logCompletedUsername } from '../../telemetry/events/account';
-import type { AuthConfig } from '../signIn/authConfig';
 import type { LoginAction, LoginState } from '../signIn/loginState';
 import { finalizeProfile } from './finalizeProfile';
 

@@ -3,12 +3,12 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { buildConfig } from '../../core/buildConfig';
 import { RemoteConfigOverrideModal } from '../../debug/RemoteConfigOverrideModal';
 import { t } from '../../i18n/t';
+import type { AuthButtonConfig } from '../../session/authConfig';
 import { BrivetButton } from '../../ui/buttons/BrivetButton';
 import { colors } from '../../ui/colors';
 import { rightArrowSvg } from '../../ui/icons/icons';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { BrivetText } from '../../ui/text/BrivetText';
-import type { AuthButtonConfig } from '../signIn/authConfig';
 import type { AuthOperation } from '../signIn/loginState';
 import { IntroCarousel } from './IntroCarousel';
 

@@ -5,6 +5,7 @@ import { cache } from '../../core/stores/cache';
 import { type AuthUser, onAuthStateChanged, onUserChanged, sendEmailVerification } from '../../native/auth';
 import { sharedStorage } from '../../native/sharedStorage';
 import { useAuthState } from '../../session/AuthProvider';
+import type { AuthConfig } from '../../session/authConfig';
 import type { CurrentUserProfile } from '../../session/currentUserProfile';
 import {
   logCompletedRegistration,
@@ -15,7 +16,6 @@ import {
 } from '../../telemetry/events/account';
 import { setEmailVerifiedStatus, setSignedInProperties } from '../../telemetry/userProperties';
 import { WIDGET_SHARED_STORAGE_KEYS } from '../../widget/widgetBridge';
-import type { AuthConfig } from './authConfig';
 import { getPageAfterSignIn } from './getPageAfterSignIn';
 import type { LoginAction, LoginState, LoginStep } from './loginState';
 import { readSignedInUser } from './readSignedInUser';

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { androidAuthConfig } from '../../core/remoteConfig/values';
+import { androidAuthConfig } from '../core/remoteConfig/values';
 import { parseAuthConfig } from './authConfig';
 
 /** The sign-in's remote settings as they are now. */

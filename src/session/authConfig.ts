@@ -1,7 +1,7 @@
 import camelcaseKeys from 'camelcase-keys';
 import { z } from 'zod';
-import { logger } from '../../core/logger';
-import { getDefaultAuthConfig } from '../../core/remoteConfig/builtInRecords';
+import { logger } from '../core/logger';
+import { getDefaultAuthConfig } from '../core/remoteConfig/builtInRecords';
 
 const AuthButtonConfigSchema = z.enum(['set_up_your_brivet', 'bifurcated']);
 const AuthTypeConfigSchema = z.enum([

@@ -1,4 +1,4 @@
-import { getDefaultAuthConfig } from '../../core/remoteConfig/builtInRecords';
+import { getDefaultAuthConfig } from '../core/remoteConfig/builtInRecords';
 import { parseAuthConfig } from './authConfig';
 
 beforeEach(() => {

@@ -1,0 +1,28 @@
+import { isFirstSMSInvite, setSentFirstSMSInvite } from '../../core/legacyStore';
+import { logger } from '../../core/logger';
+import { t } from '../../i18n/t';
+import { alert } from '../../native/alert';
+import { getCurrentUser } from '../../native/auth';
+import { openURL } from '../../native/links';
+import type { PhoneContact } from '../../people/contacts/phoneContact';
+import { generateInviteLink } from '../../sharing/generateInviteLink';
+
+/** Opens a text message to somebody who isn't here yet. The first time it says where this leads. */
+export async function inviteBySMS({ name, number }: PhoneContact, isFoundByNumber: boolean) {
+  const uid = getCurrentUser()?.uid;
+  const compose = async () => {
+    const text = isFoundByNumber
+      ? t('i_added_you_to_my_brivet')
+      : t('i_added_you_to_my_brivet_invite_link', { link: await generateInviteLink('Link') });
+    await openURL(`sms:${number}?body=${encodeURIComponent(text)}`);
+  };
+  if (!(await isFirstSMSInvite(uid))) return compose();
+
+  setSentFirstSMSInvite(uid).catch(logger.error);
+  alert(
+    t('first_invite_modal_title', { name }),
+    t('first_invite_modal_message', { name }),
+    [{ text: t('first_invite_modal_cta'), onPress: () => void compose().catch(logger.error) }],
+    { cancelable: false },
+  );
+}

@@ -1,0 +1,41 @@
+import { logger } from '../../core/logger';
+import { useFriends } from '../../friends/FriendsProvider';
+import { acceptFriendRequest } from '../../friends/requests/acceptFriendRequest';
+import { t } from '../../i18n/t';
+import type { User } from '../../people/users';
+import { logAcceptedFriendRequest } from '../../telemetry/events/friends';
+import { IncomingFriendRequest } from '../rows/IncomingFriendRequest';
+import { List } from './List';
+import { useContactOf } from './useContactOf';
+
+/** Who wants to be friends. Whoever is accepted stands among the friends at once. */
+export function IncomingFriendRequestsList({ onboarding }: { onboarding: boolean }) {
+  const { incomingFriendRequests, setIncomingFriendRequests, addFriend, undoAddFriend } = useFriends();
+  const getContact = useContactOf();
+  if (incomingFriendRequests.length === 0) return null;
+
+  const accept = async (user: User) => {
+    addFriend(user);
+    setIncomingFriendRequests((users) => users.filter(({ uid }) => uid !== user.uid));
+    try {
+      await acceptFriendRequest({ user_uid: user.uid });
+      logAcceptedFriendRequest(onboarding);
+    } catch (cause) {
+      logger.error(new Error('error accepting friend request', { cause }));
+      if (undoAddFriend(user.uid)) setIncomingFriendRequests((users) => [...users, user]);
+    }
+  };
+  return (
+    <List headerText={t('friend_requests')}>
+      {incomingFriendRequests.map((user) => (
+        <IncomingFriendRequest
+          key={user.uid}
+          friend={user}
+          contact={getContact(user)}
+          onboarding={onboarding}
+          onAccept={accept}
+        />
+      ))}
+    </List>
+  );
+}

@@ -1,0 +1,117 @@
+import { type ReactNode, useRef } from 'react';
+import { Keyboard, ScrollView, StyleSheet, type TextInput } from 'react-native';
+import { logger } from '../../core/logger';
+import { AddFriendFromContact } from '../../friends/suggestions/AddFriendFromContact';
+import { getSuggestionKey } from '../../friends/suggestions/friendSuggestion';
+import { t } from '../../i18n/t';
+import { alert } from '../../native/alert';
+import { goToAppSettings } from '../../native/systemScreens';
+import { useContacts } from '../../people/contacts/ContactsProvider';
+import { logBeganSearch, logSearchContactsPrompt } from '../../telemetry/events/friends';
+import { colors } from '../../ui/colors';
+import { FriendTextInput } from './FriendTextInput';
+import { useSearch } from './useSearch';
+
+interface Props {
+  /** The page's sections, which make room for what the search finds. */
+  renderWhenNotYetSearching: ReactNode;
+  shareBottomSection: ReactNode;
+  onboarding: boolean;
+  searching: boolean;
+  setSearching: (searching: boolean) => void;
+}
+
+export function SearchAndAdd({
+  renderWhenNotYetSearching,
+  shareBottomSection,
+  onboarding,
+  searching,
+  setSearching,
+}: Props) {
+  const input = useRef<TextInput>(null);
+  const { query, results, loading, setQuery } = useSearch();
+  const askForContacts = useContactsQuestion();
+
+  const clear = () => {
+    input.current?.blur();
+    setQuery('');
+    setSearching(false);
+  };
+  const begin = async () => {
+    if (searching) return;
+    await askForContacts();
+    setSearching(true);
+    logBeganSearch();
+  };
+
+  return (
+    <>
+      <FriendTextInput
+        ref={input}
+        search={query}
+        loading={loading}
+        searching={searching}
+        gradientStartColor={onboarding ? colors.BACKGROUND : colors.BOTTOM_SHEET_BACKGROUND}
+        onInputTextChange={setQuery}
+        onInputFocus={() => begin().catch(logger.error)}
+        onInputBlur={() => query === '' && setSearching(false)}
+        onTouchStart={() => input.current?.focus()}
+        onClearSearch={clear}
+      />
+      {query === '' ? (
+        renderWhenNotYetSearching
+      ) : (
+        <ScrollView
+          nestedScrollEnabled
+          keyboardShouldPersistTaps="handled"
+          onScrollBeginDrag={Keyboard.dismiss}
+          contentContainerStyle={styles.results}
+        >
+          {results.map((contact) => (
+            <AddFriendFromContact
+              key={getSuggestionKey(contact)}
+              contact={contact}
+              onboarding={onboarding}
+              searching={searching}
+              onButtonPressPostExecute={clear}
+            />
+          ))}
+          {shareBottomSection}
+        </ScrollView>
+      )}
+    </>
+  );
+}
+
+/** A search without the address book finds little: the user is asked for it, or led to where it can be allowed. */
+function useContactsQuestion() {
+  const { permissions, requestPermissions, refreshContacts } = useContacts();
+
+  const leadToSettings = () => {
+    const log = (settings: boolean) =>
+      logSearchContactsPrompt({ enabled: false, canceled: !settings, settings });
+    const openSettings = async () => {
+      log(true);
+      await goToAppSettings();
+      await refreshContacts();
+    };
+    alert(
+      t('enable_contacts'),
+      t('go_to_settings_contacts'),
+      [
+        { text: t('cancel'), style: 'cancel', onPress: () => log(false) },
+        { text: t('open_settings'), onPress: () => void openSettings().catch(logger.error) },
+      ],
+      { cancelable: true, onDismiss: () => log(false) },
+    );
+  };
+
+  return async () => {
+    if (permissions.granted) return;
+    if (!permissions.canAskAgain) return leadToSettings();
+    const { granted } = await requestPermissions();
+    logSearchContactsPrompt({ enabled: granted, canceled: false, settings: false });
+  };
+}
+
+const styles = StyleSheet.create({ results: { paddingHorizontal: 16, paddingTop: 24, paddingBottom: 50 } });

@@ -1,0 +1,75 @@
+import { useEffect, useRef, useState } from 'react';
+import { delay } from '../../core/async';
+import { ServerRefusal, serverFunction } from '../../core/serverFunction';
+import { useFriends } from '../../friends/FriendsProvider';
+import type { FriendSuggestion } from '../../friends/suggestions/friendSuggestion';
+import { searchByName } from '../../friends/suggestions/rankSuggestions';
+import { getCurrentUser } from '../../native/auth';
+import { captureException } from '../../native/sentry';
+import { safeParseUser } from '../../people/checkUsers';
+import { useContacts } from '../../people/contacts/ContactsProvider';
+import * as contract from '../../people/contract';
+import type { User } from '../../people/users';
+
+/** The server is asked once for each text that rests this long. */
+const PAUSE = 450;
+
+const getUserByUsername = serverFunction('getUserByUsername', contract.getUserByUsername);
+
+interface Search {
+  query: string;
+  /** Those of the last text that was looked up, while the next one is typed. */
+  results: readonly FriendSuggestion[];
+  loading: boolean;
+}
+
+const NO_SEARCH: Search = { query: '', results: [], loading: false };
+
+/** Finds people in the address book by name, and one by their full username. */
+export function useSearch() {
+  const [search, setSearch] = useState(NO_SEARCH);
+  const { contacts } = useContacts();
+  const { friends, outgoingFriendRequests } = useFriends();
+  const known = useRef({ contacts, friends, outgoingFriendRequests });
+  known.current = { contacts, friends, outgoingFriendRequests };
+
+  const { query } = search;
+  useEffect(() => {
+    if (!query) return;
+    let isOutdated = false;
+    const lookUp = async () => {
+      await delay(PAUSE);
+      if (isOutdated) return;
+      const user = await findUser(query);
+      if (isOutdated) return;
+      const { contacts, friends, outgoingFriendRequests } = known.current;
+      const self = getCurrentUser();
+      const isNew =
+        user &&
+        user.uid !== self?.uid &&
+        !(user.uid in friends) &&
+        !outgoingFriendRequests.some(({ uid }) => uid === user.uid);
+      const others = searchByName(contacts, query).filter(({ number }) => number !== self?.phoneNumber);
+      setSearch({ query, results: isNew ? [user, ...others] : others, loading: false });
+    };
+    lookUp();
+    return () => {
+      isOutdated = true;
+    };
+  }, [query]);
+
+  const setQuery = (text: string) =>
+    setSearch(({ results }) => (text ? { query: text, results, loading: true } : NO_SEARCH));
+  return { ...search, setQuery };
+}
+
+async function findUser(username: string): Promise<User | undefined> {
+  try {
+    const user = await getUserByUsername({ username });
+    safeParseUser(user, 'getUserByUsername');
+    return user;
+  } catch (error) {
+    if (!(error instanceof ServerRefusal)) captureException(error);
+    return undefined;
+  }
+}
