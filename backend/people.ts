@@ -1,5 +1,6 @@
 import type { PROFILE_BADGE_ID } from '../src/people/users';
 import type { DocumentStore } from './documents/store';
+import { privateRecords } from './privateRecords';
 
 /** The document `users/{uid}`, which its owner reads whole. */
 export interface UserDocument {
@@ -32,13 +33,22 @@ export function friendshipStatus(documents: DocumentStore, viewer: string, uid: 
   return 'none';
 }
 
+/** Whoever has somebody's number in the address book is told whose it is. */
+export const addressBooks = (documents: DocumentStore) =>
+  privateRecords<{ numbers: string[] }>(documents, 'addressBooks');
+
 /** A person as server functions give them to someone else; undefined when there is no such person. */
 export function describePerson(documents: DocumentStore, uid: string, viewer?: string) {
   const user = documents.get<UserDocument>(`users/${uid}`);
   if (!user) return undefined;
   const { first_name, last_name, username, profile_picture_url, badge, celebrity, phone, temp } = user;
   const status = viewer === undefined ? 'none' : friendshipStatus(documents, viewer, uid);
-  const knowsNumber = status === 'friends' || status === 'current-user';
+  const knowsNumber =
+    status === 'friends' ||
+    status === 'current-user' ||
+    (phone !== undefined &&
+      viewer !== undefined &&
+      addressBooks(documents).get(viewer)?.numbers.includes(phone));
   return {
     uid,
     first_name,

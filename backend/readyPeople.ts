@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { PROFILE_BADGE_ID } from '../src/people/users';
 import type { Backend } from './backend';
+import { friendshipsIn } from './friendships';
 import { hashPassword } from './passwords';
 import type { UserDocument } from './people';
 import { addSampleGroup } from './sampleGroup';
@@ -9,7 +10,7 @@ import { addSampleMoments } from './sampleMoments';
 
 export const READY_PASSWORD = 'brivet-demo';
 
-/** Two friends who can sign in at once. Both are in the address book of each simulated phone. */
+/** Who can sign in at once. All are in the address book of each simulated phone. */
 export const readyPeople = [
   {
     uid: 'ada',
@@ -29,7 +30,30 @@ export const readyPeople = [
     phone: '+12025550102',
     badge: null,
   },
+  {
+    uid: 'chloe',
+    first_name: 'Chloé',
+    last_name: 'Martin',
+    username: 'chloe',
+    email: 'chloe@example.com',
+    phone: '+33612345678',
+    badge: null,
+  },
+  {
+    uid: 'dan',
+    first_name: 'Dan',
+    last_name: 'Reyes',
+    username: 'dan',
+    email: 'dan@example.com',
+    phone: '+12025550103',
+    badge: null,
+  },
 ];
+
+const FRIENDSHIPS = [
+  ['ada', 'ben'],
+  ['ben', 'chloe'],
+] as const;
 
 export async function addReadyPeople(backend: Backend) {
   const { accounts, documents, files } = backend;
@@ -43,10 +67,8 @@ export async function addReadyPeople(backend: Backend) {
     const place = { bucket: 'default', path: `users/${uid}/public/profile_pic.svg` };
     const profile = { ...person, temp: false, profile_picture_url: files.put(place, picture) };
     documents.set(`users/${uid}`, profile satisfies UserDocument);
-    for (const friend of readyPeople) {
-      if (friend.uid !== uid) documents.set(`users/${uid}/friends/${friend.uid}`, { user: friend.uid });
-    }
   }
+  for (const [one, other] of FRIENDSHIPS) friendshipsIn(documents).befriend(one, other);
   addSampleMoments(backend, { between: ['ada', 'ben'], count: 6 });
   addSampleGroup(backend, { members: ['ada', 'ben'], name: 'Saturday walks' });
 }

@@ -41,12 +41,6 @@ export const accountFunctions: ServerFunctions = {
     data: user_uids.map((user) => describePerson(documents, user, uid)).filter((user) => user !== undefined),
   })),
 
-  getUserByUsername: forUser({ username: z.string() }, ({ username }, { uid, documents }) => {
-    const user = findByUsername(documents, username);
-    if (!user || user.username_discoverability_disabled) return refuse(404, 'Nobody has this username.');
-    return { data: describePerson(documents, user.uid, uid) };
-  }),
-
   changeProfileInfo: forUser(
     {
       first_name: name.optional(),

@@ -1,24 +1,16 @@
-import { z } from 'zod';
-import { documentId } from '../../src/core/contract';
+import type { z } from 'zod';
 import * as contract from '../../src/friends/contract';
+import * as peopleContract from '../../src/people/contract';
 import type { Backend } from '../backend';
-import { answerUser, forUser, refuse, type ServerFunctions } from '../defineFunctions';
+import { answerUser, refuse, type ServerFunctions } from '../defineFunctions';
 import { friendshipsIn } from '../friendships';
-import type { UserDocument } from '../people';
+import { addressBooks, describePerson, findByUsername, type UserDocument } from '../people';
 
 type Caller = Backend & { uid: string };
 
-const person = { user_uid: documentId };
-
-const requestShape = {
-  user_uid: documentId.optional(),
-  phone: z.e164().optional(),
-  create_ofr_for_temp_users: z.boolean().optional(),
-};
-
 export const friendFunctions: ServerFunctions = {
-  sendFriendRequest: forUser(requestShape, sendFriendRequest),
-  sendFriendRequestV2: forUser(requestShape, sendFriendRequest),
+  sendFriendRequest: answerUser(contract.sendFriendRequest, sendFriendRequest),
+  sendFriendRequestV2: answerUser(contract.sendFriendRequest, sendFriendRequest),
 
   acceptFriendRequest: answerUser(contract.acceptFriendRequest, ({ user_uid }, { uid, documents }) => {
     const friendships = friendshipsIn(documents);
@@ -28,8 +20,8 @@ export const friendFunctions: ServerFunctions = {
     friendships.befriend(uid, user_uid);
   }),
 
-  deleteFriendRequest: forUser(
-    { ...person, direction: z.enum(['incoming', 'outgoing']) },
+  deleteFriendRequest: answerUser(
+    contract.deleteFriendRequest,
     ({ user_uid, direction }, { uid, documents }) => {
       const friendships = friendshipsIn(documents);
       if (direction === 'outgoing') friendships.endRequest(uid, user_uid);
@@ -38,30 +30,31 @@ export const friendFunctions: ServerFunctions = {
   ),
 
   /** Their moments stay in both histories, for the case that they become friends again. */
-  removeFriend: forUser(person, ({ user_uid }, { uid, documents }) =>
+  removeFriend: answerUser(contract.removeFriend, ({ user_uid }, { uid, documents }) =>
     friendshipsIn(documents).endFriendship(uid, user_uid),
   ),
 
-  blockFriend: forUser(person, ({ user_uid }, { uid, documents }) => {
+  blockFriend: answerUser(contract.blockFriend, ({ user_uid }, { uid, documents }) => {
     const user = documents.get<UserDocument>(`users/${user_uid}`);
     if (!user || user_uid === uid) return refuse(404, 'There is no such person to block.');
     friendshipsIn(documents).block(uid, user);
   }),
 
-  unblockUser: forUser(person, ({ user_uid }, { uid, documents }) =>
+  unblockUser: answerUser(contract.unblockUser, ({ user_uid }, { uid, documents }) =>
     friendshipsIn(documents).unblock(uid, user_uid),
   ),
 
-  toggleFriendHidden: forUser(person, ({ user_uid }, { uid, documents }) => {
+  toggleFriendHidden: answerUser(contract.toggleFriendHidden, ({ user_uid }, { uid, documents }) => {
     const friendships = friendshipsIn(documents);
     if (!friendships.areFriends(uid, user_uid)) return refuse(404, 'Only friends can be hidden.');
     friendships.setHidden(uid, user_uid, !friendships.hasHidden(uid, user_uid));
   }),
 
   /** Which numbers of an address book belong to people here. */
-  suggestFriends: forUser({ contacts: z.array(z.string()).max(10_000) }, ({ contacts }, caller) => {
+  suggestFriends: answerUser(peopleContract.suggestFriends, ({ contacts }, caller) => {
     const { uid, accounts, documents } = caller;
     const friendships = friendshipsIn(documents);
+    addressBooks(documents).set(uid, { numbers: contacts });
     const data = contacts.flatMap((phone) => {
       const other = accounts.uidOfPhone(phone);
       const isKnown = other && other !== uid && !documents.get<UserDocument>(`users/${other}`)?.temp;
@@ -71,8 +64,16 @@ export const friendFunctions: ServerFunctions = {
     return { data };
   }),
 
-  getFriendRecommendations: forUser(
-    { dismissed_user_ids: z.array(z.string()).default([]) },
+  getUserByUsername: answerUser(peopleContract.getUserByUsername, ({ username }, { uid, documents }) => {
+    const user = findByUsername(documents, username);
+    const isHidden =
+      !user || user.username_discoverability_disabled || friendshipsIn(documents).hasBlocked(user.uid, uid);
+    const data = isHidden ? undefined : describePerson(documents, user.uid, uid);
+    return data ? { data } : refuse(404, 'Nobody has this username.');
+  }),
+
+  getFriendRecommendations: answerUser(
+    contract.getFriendRecommendations,
     ({ dismissed_user_ids }, caller) => {
       const { uid, documents } = caller;
       const friendships = friendshipsIn(documents);
@@ -90,7 +91,7 @@ export const friendFunctions: ServerFunctions = {
         .filter(isOpen)
         .map((other) => ({ user_uid: other, mutual_friend_count: countMutualFriends(caller, other) }))
         .sort((a, b) => b.mutual_friend_count - a.mutual_friend_count);
-      return { data: { version: 'v1', recommendations } };
+      return { data: { recommendations } };
     },
   ),
 };
@@ -105,7 +106,7 @@ function countMutualFriends({ uid, documents }: Caller, other: string) {
 
 /** By number also to people who are not here yet: they find the request when they join. */
 function sendFriendRequest(
-  { user_uid, phone, create_ofr_for_temp_users = false }: z.output<z.ZodObject<typeof requestShape>>,
+  { user_uid, phone, create_ofr_for_temp_users = false }: z.output<typeof contract.sendFriendRequest.payload>,
   { uid, documents, accounts, pushes }: Caller,
 ) {
   const friendships = friendshipsIn(documents);

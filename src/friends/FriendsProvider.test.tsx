@@ -47,10 +47,10 @@ const openApp = () =>
 const befriend = async (uid: string, name: string) => {
   backend().accounts.create({ uid });
   backend().documents.update(`users/${uid}`, { first_name: name, temp: false });
-  await callAs(backend(), uid, 'sendFriendRequest', { user_uid: 'ben' });
+  await callAs(backend(), uid, 'sendFriendRequest', { user_uid: 'ada' });
 };
 
-beforeEach(() => signInWithEmailAndPassword('ben@example.com', READY_PASSWORD));
+beforeEach(() => signInWithEmailAndPassword('ada@example.com', READY_PASSWORD));
 afterEach(async () => {
   cleanup();
   await signOut();
@@ -66,16 +66,16 @@ test('people whose profile failed to load at the start appear once it can be had
   expect(friends).toMatchObject({ isLoading: true, friendsCount: 0, incomingFriendRequests: [] });
   mend();
   await waitFor(() => expect(friends.incomingFriendRequests).toMatchObject([{ first_name: 'Cleo' }]));
-  await waitFor(() => expect(friends).toMatchObject({ isLoading: false, friends: { ada: { uid: 'ada' } } }));
+  await waitFor(() => expect(friends).toMatchObject({ isLoading: false, friends: { ben: { uid: 'ben' } } }));
   const widget = JSON.parse(await sharedStorage.get(WIDGET_SHARED_STORAGE_KEYS.FRIENDS_OBJECTS, '[]'));
-  expect(widget).toMatchObject([{ uid: 'ada', first_name: 'Ada' }]);
+  expect(widget).toMatchObject([{ uid: 'ben', first_name: 'Ben' }]);
 });
 
 test('the list is there at once at the next start, and follows the server then', async () => {
   const { unmount } = await openApp();
   await waitFor(() => expect(friends.friendsCount).toBe(1));
   unmount();
-  await callAs(backend(), 'ada', 'removeFriend', { user_uid: 'ben' });
+  await callAs(backend(), 'ben', 'removeFriend', { user_uid: 'ada' });
   backend().outages.start('fetchUserV2', { fails: true });
   countsSeen.length = 0;
   await openApp();

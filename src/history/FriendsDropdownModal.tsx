@@ -8,14 +8,11 @@ import { BrivetVectorDrawable } from '../ui/icons/VectorDrawable';
 import { BrivetText } from '../ui/text/BrivetText';
 import { useBackButtonListener } from '../ui/useBackButtonListener';
 import { UserOrPlaceholderAvatar } from './pager/UserOrPlaceholderAvatar';
-
-interface Props {
-  friendFilterModalVisible: boolean;
-  setFriendFilterModalVisible: (visible: boolean) => void;
-}
+import { useFriendFilterOpen } from './useFriendFilterOpen';
 
 /** Narrows the history to one friend's moments, one's own, or shows everybody's again. */
-export function FriendsDropdownModal({ friendFilterModalVisible, setFriendFilterModalVisible }: Props) {
+export function FriendsDropdownModal() {
+  const [friendFilterModalVisible, setFriendFilterModalVisible] = useFriendFilterOpen();
   const friends = useHistorySelector((history) => history.friends);
   const setFriendFilterUid = useHistorySelector((history) => history.setFriendFilterUid);
   const scrollHistoryToTop = useHistorySelector((history) => history.scrollHistoryToTop);

@@ -17,7 +17,6 @@ import { useJournalingDispatch } from '../journal/JournalingProvider';
 import type { HistoryEntry } from '../moments/store/historyEntry';
 import { captureVolumeKeys } from '../native/volumeKeys';
 import { useHistoryZoomOpacity, useVerticalScrollOffset } from '../navigation/HomeTabsChrome';
-import { useHomeTabsState } from '../navigation/HomeTabsState';
 import { HISTORY_ZOOM_DURATION } from '../navigation/navBarMetrics';
 import { useOpenedFromWidgetFocusEffect } from '../navigation/openedFromWidget';
 import { verticalScrollOffsetAtom } from '../navigation/pagerAtoms';
@@ -25,12 +24,13 @@ import type { HomeTabsScreenProps } from '../navigation/routes';
 import { useCurrentScreen } from '../navigation/ScreenProvider';
 import { useTabFadeStyle } from '../navigation/useTabFadeStyle';
 import { useAuthState } from '../session/AuthProvider';
-import { logOpenedFriends } from '../telemetry/events/friends';
 import { logOpenedHistory } from '../telemetry/events/moments';
+import { closeAllSheets } from '../ui/sheets/openSheets';
 import { useDimensions } from '../ui/useDimensions';
 import { HOME_TAB } from './chrome/navTabs';
 import { HistoryPage } from './HistoryPage';
-import { HomeSheets, PromptSheets } from './later/lazyParts';
+import { ForegroundPrompts, FriendsDropdownModal } from './later/lazyParts';
+import { presentFriendsSheet } from './later/sheets';
 import { useNotificationRouting } from './notifications/useNotificationRouting';
 import { useHomePager } from './useHomePager';
 import { reportHistoryOfToday, useHomeReports } from './useHomeReports';
@@ -42,7 +42,6 @@ export function HomeScreen({ route, navigation }: HomeTabsScreenProps<'Home'>) {
   const verticalScrollOffset = useVerticalScrollOffset();
   const historyStack = useRef<HistoryStackHandle>(null);
   const { scrollToCamera, scrollToHistory, isDragging, scrollViewProps } = useHomePager(historyStack);
-  const { presentFriendsSheet, closeSheets } = useSheetActions();
 
   const [topLevelScrollEnabled, setTopLevelScrollEnabled] = useState(true);
   const [presentScrollGesture] = useState(() => Gesture.Native());
@@ -58,7 +57,8 @@ export function HomeScreen({ route, navigation }: HomeTabsScreenProps<'Home'>) {
   useHomeReports();
   useHistoryOpenings();
   useCameraVolumeKeys();
-  useNotificationRouting({ historyStack, presentFriendsSheet, closeSheets });
+  useNotificationRouting(historyStack);
+  useNothingAboveCamera();
 
   const jumpToCamera = useCallback(() => scrollToCamera(false), [scrollToCamera]);
   useOpenedFromWidgetFocusEffect(jumpToCamera);
@@ -124,35 +124,21 @@ export function HomeScreen({ route, navigation }: HomeTabsScreenProps<'Home'>) {
         </GestureDetector>
       </Reanimated.View>
       <Suspense>
-        <HomeSheets presentFriendsSheet={presentFriendsSheet} />
-        <PromptSheets />
+        <FriendsDropdownModal />
+        <ForegroundPrompts />
       </Suspense>
     </Animated.View>
   );
 }
 
-function useSheetActions() {
+/** Whoever comes back to the camera wants to take a photo. */
+function useNothingAboveCamera() {
   const { currentScreen } = useCurrentScreen();
-  const { setFriendsSheetOpen, setFriendFilterModalVisible, setConversationPickerVisible } =
-    useHomeTabsState();
-
-  const presentFriendsSheet = useCallback(
-    (silent = false) => {
-      if (!silent) logOpenedFriends();
-      setFriendsSheetOpen(true);
-    },
-    [setFriendsSheetOpen],
-  );
+  const last = useRef(currentScreen);
   useEffect(() => {
-    if (currentScreen === 'camera') setFriendsSheetOpen(false);
-  }, [currentScreen, setFriendsSheetOpen]);
-
-  const closeSheets = () => {
-    setFriendsSheetOpen(false);
-    setFriendFilterModalVisible(false);
-    setConversationPickerVisible(false);
-  };
-  return { presentFriendsSheet, closeSheets };
+    if (last.current !== currentScreen && currentScreen === 'camera') closeAllSheets();
+    last.current = currentScreen;
+  }, [currentScreen]);
 }
 
 function useHistoryOpenings() {

@@ -14,7 +14,6 @@ import {
   useReplyOpen,
   useSetActiveTabIndex,
 } from '../navigation/HomeTabsChrome';
-import { HomeTabsProvider } from '../navigation/HomeTabsState';
 import type { ConversationStackParamList, HomeTabsParamList } from '../navigation/routes';
 import { useTabFadeStyle } from '../navigation/useTabFadeStyle';
 import { logNavigationTabFocused } from '../telemetry/events/app';
@@ -53,16 +52,14 @@ export function HomeTabs() {
   const hidden = isInConversation || isDayNavigatorOpen;
   const swipeEnabled = !hidden && !replyOpen && captureStage === HomeCaptureStage.PRECAPTURE;
   return (
-    <HomeTabsProvider>
-      <RumbleView>
-        <Pager swipeEnabled={swipeEnabled} />
-        <ChromeGradients hidden={hidden} />
-        <FloatingHeader hidden={hidden} />
-        <FloatingNavBar hidden={hidden} />
-        <FloatingNavBarAccessories isInConversation={isInConversation} />
-        <CatchUpOverlayContainer />
-      </RumbleView>
-    </HomeTabsProvider>
+    <RumbleView>
+      <Pager swipeEnabled={swipeEnabled} />
+      <ChromeGradients hidden={hidden} />
+      <FloatingHeader hidden={hidden} />
+      <FloatingNavBar hidden={hidden} />
+      <FloatingNavBarAccessories isInConversation={isInConversation} />
+      <CatchUpOverlayContainer />
+    </RumbleView>
   );
 }
 

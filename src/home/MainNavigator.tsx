@@ -9,7 +9,7 @@ import { CameraTheme, useCameraTheme } from '../ui/cameraThemes';
 import { colors } from '../ui/colors';
 import { HomeGradient } from './chrome/HomeGradient';
 import { HomeStack } from './HomeStack';
-import { AddEmailSheetContainer, LoginStack, SheetHost } from './later/lazyParts';
+import { LoginStack, SheetHost } from './later/lazyParts';
 import { SignedInProviders } from './SignedInProviders';
 import { useDeviceReports } from './useDeviceReports';
 import { useSessionCount } from './useSessionCount';
@@ -63,7 +63,6 @@ export function MainNavigator({ onReady }: { onReady: () => void }) {
           <HomeStack />
           <AfterDrawing run={onReady} />
           <Suspense>
-            <AddEmailSheetContainer />
             <SheetHost />
           </Suspense>
         </SignedInProviders>

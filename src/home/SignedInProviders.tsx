@@ -1,4 +1,4 @@
-// Stand-in: contacts, places, conversations and groups aren't loaded yet.
+// Stand-in: places, conversations and groups aren't loaded yet.
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import type { ReactNode } from 'react';
 import { DeviceOrientationProvider } from '../camera/viewfinder/DeviceOrientationProvider';
@@ -6,24 +6,27 @@ import { BlockedUsersProvider } from '../friends/blocked/BlockedUsersProvider';
 import { FriendsProvider } from '../friends/FriendsProvider';
 import { JournalingProvider } from '../journal/JournalingProvider';
 import { HistoryProvider } from '../moments/store/HistoryProvider';
+import { ContactsProvider } from '../people/contacts/ContactsProvider';
 import { ReactionsProvider } from '../reactions/ReactionsProvider';
 import { HomeTabsChromeProvider } from './chrome/HomeTabsChromeProvider';
 
 /** What belongs to the signed-in user. All of it goes with the sign-out. */
 export const SignedInProviders = ({ children }: { children: ReactNode }) => (
   <FriendsProvider>
-    <BlockedUsersProvider>
-      <HistoryProvider>
-        <JournalingProvider>
-          <ReactionsProvider>
-            <DeviceOrientationProvider>
-              <BottomSheetModalProvider>
-                <HomeTabsChromeProvider>{children}</HomeTabsChromeProvider>
-              </BottomSheetModalProvider>
-            </DeviceOrientationProvider>
-          </ReactionsProvider>
-        </JournalingProvider>
-      </HistoryProvider>
-    </BlockedUsersProvider>
+    <ContactsProvider requestPermissionsOnMount>
+      <BlockedUsersProvider>
+        <HistoryProvider>
+          <JournalingProvider>
+            <ReactionsProvider>
+              <DeviceOrientationProvider>
+                <BottomSheetModalProvider>
+                  <HomeTabsChromeProvider>{children}</HomeTabsChromeProvider>
+                </BottomSheetModalProvider>
+              </DeviceOrientationProvider>
+            </ReactionsProvider>
+          </JournalingProvider>
+        </HistoryProvider>
+      </BlockedUsersProvider>
+    </ContactsProvider>
   </FriendsProvider>
 );

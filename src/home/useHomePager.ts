@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { type RefObject, useCallback, useEffect, useRef } from 'react';
 import { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import type { HistoryStackHandle } from '../history/HistoryStack';
+import { useFriendFilterOpen } from '../history/useFriendFilterOpen';
 import { useHistorySelector } from '../moments/store/HistoryProvider';
 import { runAfterInteractions } from '../native/afterInteractions';
 import { useScrollAtRest } from '../native/scrollAtRest';
@@ -10,8 +11,8 @@ import {
   useScrollToCamera,
   useVerticalScrollOffset,
 } from '../navigation/HomeTabsChrome';
-import { useHomeTabsState } from '../navigation/HomeTabsState';
 import { useCurrentScreen } from '../navigation/ScreenProvider';
+import { useIsAnySheetOpen } from '../ui/sheets/openSheets';
 import { useDimensions } from '../ui/useDimensions';
 import { type HomePage, useSnapToNearerPage } from './useSnapToNearerPage';
 
@@ -81,8 +82,8 @@ export function useHomePager(historyStack: RefObject<HistoryStackHandle | null>)
 
 /** A sheet that opens under a moving finger keeps the pager from hearing of the drag's end. */
 function useReleaseAfterSheets(isDragging: { value: boolean }) {
-  const { friendsSheetOpen, friendFilterModalVisible } = useHomeTabsState();
-  const isCovered = friendsSheetOpen || friendFilterModalVisible;
+  const [isFriendFilterOpen] = useFriendFilterOpen();
+  const isCovered = useIsAnySheetOpen() || isFriendFilterOpen;
   useEffect(() => {
     if (isCovered) return;
     return runAfterInteractions(() => {

@@ -16,7 +16,7 @@ test.each([
     'alreadyHere',
   ],
   ['a number among several', { ...contact, commonFriendsCount: 0 }, {}, 'number'],
-  ['a number that the server does not know', contact, {}, undefined],
+  ['the only number, which nobody has here', { ...contact, showNumber: false }, {}, undefined],
   ['a username', user, {}, 'username'],
   ['a friend of friends', user, { mutualFriendCount: 1 }, 'friendsInCommon'],
 ])('somebody with %s', (_case, suggestion, known, kind) => {

@@ -29,8 +29,7 @@ export function getSubtitle(
   const isSomebodyHere = isUser(contact) || contact.brivetUser === true;
   const ownCount = isUser(contact) ? 0 : contact.commonFriendsCount;
   const count = hideMutualCount ? 0 : (mutualFriendCount ?? ownCount);
-  if (count === undefined) return undefined;
-  if (count > 0) return { kind: 'friendsInCommon', count };
+  if (count !== undefined && count > 0) return { kind: 'friendsInCommon', count };
   if (isUser(contact) && contact.username) return { kind: 'username', text: contact.username };
   if (isSomebodyHere) return { kind: 'alreadyHere' };
   return !isUser(contact) && contact.showNumber ? { kind: 'number', text: contact.number } : undefined;

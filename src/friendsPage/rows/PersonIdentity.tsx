@@ -9,7 +9,7 @@ import { colors } from '../../ui/colors';
 import { BrivetTextWithEllipsis } from '../../ui/text/BrivetTextWithEllipsis';
 
 interface Props extends Pick<AvatarV2Props, 'withBorderInGold' | 'renderBadge'> {
-  /** Whoever is in the address book is called and shown as there. */
+  /** Whoever is in the address book is called as there, and shown as there if it has a picture. */
   user: Partial<User>;
   contact?: PhoneContact;
   onboarding?: boolean;
@@ -33,7 +33,9 @@ export const PersonIdentity = ({ user, contact, onboarding, dimmed, children, ..
     <View style={dimmed && styles.dimmed}>
       <AvatarV2
         {...avatar}
-        contactOrUser={contact?.name ? contact : user}
+        contactOrUser={
+          contact?.name && (contact.imageAvailable || !user.profile_picture_url) ? contact : user
+        }
         insetColor={onboarding ? colors.BACKGROUND : colors.BOTTOM_SHEET_BACKGROUND}
       />
     </View>

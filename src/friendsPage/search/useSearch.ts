@@ -49,7 +49,9 @@ export function useSearch() {
         user.uid !== self?.uid &&
         !(user.uid in friends) &&
         !outgoingFriendRequests.some(({ uid }) => uid === user.uid);
-      const others = searchByName(contacts, query).filter(({ number }) => number !== self?.phoneNumber);
+      const others = searchByName(contacts, query).filter(
+        ({ number }) => number !== self?.phoneNumber && number !== user?.phone,
+      );
       setSearch({ query, results: isNew ? [user, ...others] : others, loading: false });
     };
     lookUp();

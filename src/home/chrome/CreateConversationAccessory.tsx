@@ -1,10 +1,10 @@
 import { Animated, StyleSheet } from 'react-native';
 import Reanimated, { useAnimatedStyle } from 'react-native-reanimated';
 import { t } from '../../i18n/t';
-import { useHomeTabsState } from '../../navigation/HomeTabsState';
 import { NAV_BAR_HEIGHT } from '../../navigation/navBarMetrics';
 import { useCameraThemeProps } from '../../ui/cameraThemes';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
+import { presentConversationPicker } from '../later/sheets';
 import { CHAT_TAB } from './navTabs';
 import { SideButton } from './SideButton';
 import { TabTouchGate } from './TabTouchGate';
@@ -18,7 +18,6 @@ const SCALES = [0.8, 1];
 /** The pencil on the chat tab that starts a conversation. */
 export function CreateConversationAccessory({ isInConversation }: { isInConversation: boolean }) {
   const { accent, accentLabel } = useCameraThemeProps();
-  const { setConversationPickerVisible } = useHomeTabsState();
   const visibility = useFade(!isInConversation);
   const conversationStyle = useAnimatedStyle(() => ({ opacity: visibility.value }));
   const tabStyle = {
@@ -33,7 +32,7 @@ export function CreateConversationAccessory({ isInConversation }: { isInConversa
             accessibilityLabel={t('new_group')}
             rippleColor={accentLabel}
             style={[styles.button, { backgroundColor: accent }]}
-            onPress={() => setConversationPickerVisible(true)}
+            onPress={presentConversationPicker}
           >
             <BrivetVectorDrawable
               resourceName="ic_create_group_pencil"

@@ -8,12 +8,13 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useFriends } from '../../friends/FriendsProvider';
 import { FriendsDropdownButton } from '../../history/FriendsDropdownButton';
-import { useHomeTabsState } from '../../navigation/HomeTabsState';
+import { useFriendFilterOpen } from '../../history/useFriendFilterOpen';
 import { logNavigationEntryPointTapped } from '../../telemetry/events/app';
 import { BrivetButtonV2 } from '../../ui/buttons/BrivetButtonV2';
 import { useCameraThemeProps } from '../../ui/cameraThemes';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { useDimensions } from '../../ui/useDimensions';
+import { presentFriendsSheet } from '../later/sheets';
 import { ChromeSurfaceBackground } from './ChromeSurfaceBackground';
 import { FriendsSheetButton } from './FriendsSheetButton';
 import { useMotionState } from './useMotionState';
@@ -22,12 +23,11 @@ interface Props {
   height?: number;
   /** Offset of the home pager, in points. */
   modeTransition: SharedValue<number>;
-  presentFriendsSheet: () => void;
 }
 
 /** Leads to the friends while the camera shows; over the history it filters by friend. */
-export function HeaderCenterButton({ height, modeTransition, presentFriendsSheet }: Props) {
-  const { friendFilterModalVisible, setFriendFilterModalVisible } = useHomeTabsState();
+export function HeaderCenterButton({ height, modeTransition }: Props) {
+  const [friendFilterModalVisible, setFriendFilterModalVisible] = useFriendFilterOpen();
   const { friendsCount, incomingFriendRequests } = useFriends();
 
   const { appHeight } = useDimensions();

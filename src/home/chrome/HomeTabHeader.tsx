@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
-import { useHomeTabsState } from '../../navigation/HomeTabsState';
-import { logOpenedFriends } from '../../telemetry/events/friends';
 import { type CenterScale, CenterScaleWrapper } from './CenterScaleWrapper';
 import { HeaderCenterButton } from './HeaderCenterButton';
 import { HOME_TAB } from './navTabs';
@@ -17,11 +15,6 @@ interface Props {
 }
 
 export function HomeTabHeader({ authUserId, size, modeTransition, centerScale }: Props) {
-  const { setFriendsSheetOpen } = useHomeTabsState();
-  const presentFriendsSheet = () => {
-    logOpenedFriends();
-    setFriendsSheetOpen(true);
-  };
   const end = { width: size, height: size };
   return (
     <TabHeaderRow tab={HOME_TAB}>
@@ -30,11 +23,7 @@ export function HomeTabHeader({ authUserId, size, modeTransition, centerScale }:
       </CenterScaleWrapper>
       <View style={styles.middle}>
         <CenterScaleWrapper scale={centerScale}>
-          <HeaderCenterButton
-            height={size}
-            modeTransition={modeTransition}
-            presentFriendsSheet={presentFriendsSheet}
-          />
+          <HeaderCenterButton height={size} modeTransition={modeTransition} />
         </CenterScaleWrapper>
       </View>
       {/* The avatar's place, above all three headers. */}

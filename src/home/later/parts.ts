@@ -2,11 +2,11 @@
 // behind that screen: of two such files, the bundler would move all that they share back into the start.
 export { AccountManagement } from '../../account/AccountManagement';
 export { ConversationStack } from '../../conversations/ConversationStack';
+export { friendsSheet } from '../../friendsPage/friendsSheet';
+export { FriendsDropdownModal } from '../../history/FriendsDropdownModal';
 export { JournalingStack } from '../../journal/JournalingStack';
 export { MonthlyRewindScreen } from '../../journal/MonthlyRewindScreen';
-export { AddEmailSheetContainer } from '../../login/AddEmailSheetContainer';
 export { LoginStack } from '../../login/LoginStack';
 export { QuorvaleStack } from '../../quorvale/QuorvaleStack';
 export { SheetHost } from '../../ui/sheets/SheetHost';
-export { HomeSheets } from '../HomeSheets';
-export { PromptSheets } from '../prompts/PromptSheets';
+export { ForegroundPrompts } from '../prompts/ForegroundPrompts';

@@ -1,11 +1,12 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { type RefObject, useCallback, useEffect, useRef } from 'react';
 import { logger } from '../../core/logger';
 import { endTrace, endTraceOnFlag } from '../../core/traces';
+import type { HistoryStackHandle } from '../../history/HistoryStack';
 import { useIsGroupsBootstrapped, useIsGroupsUIAvailable } from '../../messaging/groups/GroupsProvider';
 import { hideSplash } from '../../native/splash';
 import { useNotificationProvider } from './NotificationProvider';
 import { isGroupNotification, type NotificationAction } from './notificationAction';
-import { type NotificationSurroundings, useRouteNotification } from './useRouteNotification';
+import { useRouteNotification } from './useRouteNotification';
 
 const MAX_ROUTING_MS = 10_000;
 
@@ -13,10 +14,10 @@ const MAX_ROUTING_MS = 10_000;
  * Takes people to what they tapped on. Whatever happens on the way, after ten seconds the splash screen
  * is gone and the notification counts as handled.
  */
-export function useNotificationRouting(surroundings: NotificationSurroundings) {
+export function useNotificationRouting(historyStack: RefObject<HistoryStackHandle | null>) {
   const { pendingNotification: action, clearPendingNotification } = useNotificationProvider();
   const isWaiting = useIsWaitingForGroups(action);
-  const routeNotification = useRouteNotification(surroundings);
+  const routeNotification = useRouteNotification(historyStack);
   const route = useRef(routeNotification);
   route.current = routeNotification;
   const newest = useRef<NotificationAction>(null);

@@ -12,22 +12,13 @@ import { quorvalePostsKeyPrefix } from '../../quorvale/quorvalePosts';
 import { useAuthState } from '../../session/AuthProvider';
 import { logOpenedConversations } from '../../telemetry/events/conversations';
 import { logTappedTimeTravelEntry } from '../../telemetry/events/journal';
+import { closeAllSheets } from '../../ui/sheets/openSheets';
+import { presentFriendsSheet } from '../later/sheets';
 import type { GroupNotification, NotificationAction, QuorvaleNotification } from './notificationAction';
 import { getConversationTarget, getGroupTarget, getQuorvaleTarget } from './notificationTargets';
 
-export interface NotificationSurroundings {
-  historyStack: RefObject<HistoryStackHandle | null>;
-  presentFriendsSheet: () => void;
-  /** Sheets lie above every screen and would hide the one that opens. */
-  closeSheets: () => void;
-}
-
 /** Leads to what a notification is about. `isWanted` tells whether another one was opened meanwhile. */
-export function useRouteNotification({
-  historyStack,
-  presentFriendsSheet,
-  closeSheets,
-}: NotificationSurroundings) {
+export function useRouteNotification(historyStack: RefObject<HistoryStackHandle | null>) {
   const navigation = useNavigation();
   const queryClient = useQueryClient();
   const { authUserId } = useAuthState();
@@ -35,7 +26,7 @@ export function useRouteNotification({
   const isGroupsUIAvailable = useIsGroupsUIAvailable();
 
   const returnToTabs = (target: HomeStackParamList['HomeTabs']) => {
-    closeSheets();
+    closeAllSheets();
     navigation.navigate('HomeTabs', target, { pop: true });
   };
 
@@ -58,7 +49,7 @@ export function useRouteNotification({
     if (!event) return;
     const location = 'notification';
     logTappedTimeTravelEntry({ location, campaign: event.playbackConfig.campaign ?? null });
-    closeSheets();
+    closeAllSheets();
     navigation.navigate('MonthlyRewind', { location });
   };
 
@@ -67,7 +58,7 @@ export function useRouteNotification({
     queryClient.invalidateQueries({ queryKey: quorvalePostsKeyPrefix() });
     const target = getQuorvaleTarget(action);
     if (!target || !isWanted()) return;
-    closeSheets();
+    closeAllSheets();
     navigation.navigate('QuorvaleStack', target);
   };
 

@@ -1,6 +1,7 @@
 import type { Dispatch } from 'react';
 import { FriendsProvider } from '../../friends/FriendsProvider';
 import { Friends } from '../../friendsPage/Friends';
+import { ContactsProvider } from '../../people/contacts/ContactsProvider';
 import { HowToAddWidgetContent } from '../../widget/guide/HowToAddWidgetContent';
 import { LoginSlot } from '../pages/LoginPager';
 import type { LoginAction, LoginState } from '../signIn/loginState';
@@ -21,7 +22,9 @@ export function FirstTimePages({ state, dispatch, flow }: Props) {
   return (
     <FriendsProvider>
       <LoginSlot step="friend">
-        <Friends onboarding visible={step === 'friend'} onContinue={flow.continueFromFriends} />
+        <ContactsProvider>
+          <Friends onboarding visible={step === 'friend'} onContinue={flow.continueFromFriends} />
+        </ContactsProvider>
       </LoginSlot>
       <LoginSlot step="survey">
         {flow.questions && <SurveyScreen questions={flow.questions} onComplete={flow.continueFromSurvey} />}

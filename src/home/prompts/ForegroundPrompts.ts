@@ -1,5 +1,4 @@
-import { useAtom, useSetAtom } from 'jotai';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { AppState } from 'react-native';
 import {
   getLastPresentedEmailPrompt,
@@ -10,7 +9,7 @@ import {
 import { logger } from '../../core/logger';
 import { getBirthdayFeatureConfig } from '../../core/remoteConfig/structuredValues';
 import { cache } from '../../core/stores/cache';
-import { addEmailSheetDismissableAtom, addEmailSheetOpenAtom } from '../../login/addEmailSheetAtoms';
+import { emailSheet } from '../../login/emailSheet';
 import { getCurrentUser } from '../../native/auth';
 import { decodeMddToBirthday } from '../../profile/birthdayMonthDay';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
@@ -20,23 +19,19 @@ import {
   logShowedAddEmailPrompt,
   logShowedClaimUsernameSheet,
 } from '../../telemetry/events/account';
+import { closeAllSheets, openSheet } from '../../ui/sheets/openSheets';
 import { useNotificationProvider } from '../notifications/NotificationProvider';
 import { getDuePrompt } from './getDuePrompt';
+import { birthdaySheet, usernamePromptSheet } from './promptSheets';
+import { useFeatureDiscoveryPopup } from './useFeatureDiscoveryPopup';
 
 const RETURN_DELAY_MS = 500;
 
-const noSheets = { usernamePrompt: false, claimUsername: false, birthday: false };
-
-/** Asks for at most one thing each time somebody comes back to the app. */
-export function useForegroundPrompts(presentFeatureDiscoveryPrompt: () => boolean) {
-  const [openSheets, setOpenSheets] = useState(noSheets);
+/** Asks for at most one thing each time somebody comes back to the app. It draws nothing itself. */
+export function ForegroundPrompts() {
+  const presentFeatureDiscoveryPrompt = useFeatureDiscoveryPopup();
   const { currentUser } = useCurrentUser();
   const authConfig = useAuthConfig();
-  const [isEmailSheetDismissable, setEmailSheetDismissable] = useAtom(addEmailSheetDismissableAtom);
-  const setEmailSheetOpen = useSetAtom(addEmailSheetOpenAtom);
-
-  const setSheetOpen = (sheet: keyof typeof noSheets, open: boolean) =>
-    setOpenSheets((sheets) => ({ ...sheets, [sheet]: open }));
 
   const presentDuePrompt = async () => {
     const authUser = getCurrentUser();
@@ -50,19 +45,12 @@ export function useForegroundPrompts(presentFeatureDiscoveryPrompt: () => boolea
         lastShown: await getLastPresentedEmailPrompt(uid),
       },
       username: {
-        isMissing:
-          currentUser !== undefined &&
-          !currentUser.username &&
-          !openSheets.usernamePrompt &&
-          !openSheets.claimUsername,
+        isMissing: currentUser !== undefined && !currentUser.username,
         interval: authConfig.promptUsernameExistingUserInterval,
         lastShown: await getLastPresentedUsernamePrompt(uid),
       },
       birthday: {
-        isMissing:
-          currentUser !== undefined &&
-          !decodeMddToBirthday(currentUser.birthday?.encoded_mdd) &&
-          !openSheets.birthday,
+        isMissing: currentUser !== undefined && !decodeMddToBirthday(currentUser.birthday?.encoded_mdd),
         interval: getBirthdayFeatureConfig()?.prompt_interval,
         lastShown: cache.getLastPresentedBirthdayPrompt(uid),
       },
@@ -71,42 +59,38 @@ export function useForegroundPrompts(presentFeatureDiscoveryPrompt: () => boolea
       case 'email': {
         const allowsSkip = authConfig.allowSkipEmailExistingUser ?? false;
         await setLastPresentedEmailPrompt(uid, now);
-        setEmailSheetDismissable(allowsSkip);
         logBeganAddingEmailToExistingAccount(allowsSkip);
-        setEmailSheetOpen(true);
+        openSheet(emailSheet, { dismissable: allowsSkip });
         logShowedAddEmailPrompt(allowsSkip);
         return;
       }
       case 'username':
-        setSheetOpen('usernamePrompt', true);
+        openSheet(usernamePromptSheet);
         logShowedClaimUsernameSheet({ from_notification: false });
         return setLastPresentedUsernamePrompt(uid, now);
       case 'birthday':
         cache.setLastPresentedBirthdayPrompt(uid, now);
-        setSheetOpen('birthday', true);
+        openSheet(birthdaySheet);
     }
   };
-  useReturnToApp(presentDuePrompt, () => {
-    setOpenSheets(noSheets);
-    if (isEmailSheetDismissable) setEmailSheetOpen(false);
-  });
+  useReturnToApp(presentDuePrompt);
 
   useEffect(() => void presentFeatureDiscoveryPrompt(), [presentFeatureDiscoveryPrompt]);
 
-  return { openSheets, setSheetOpen };
+  return null;
 }
 
 /** Whoever comes back through a notification wants to see what it is about, and nothing else. */
-function useReturnToApp(present: () => Promise<void>, closeAll: () => void) {
+function useReturnToApp(present: () => Promise<void>) {
   const { pendingNotification } = useNotificationProvider();
-  const latest = useRef({ present, closeAll, pendingNotification });
-  latest.current = { present, closeAll, pendingNotification };
+  const latest = useRef({ present, pendingNotification });
+  latest.current = { present, pendingNotification };
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useEffect(() => {
     if (!pendingNotification) return;
     clearTimeout(timer.current);
-    latest.current.closeAll();
+    closeAllSheets();
   }, [pendingNotification]);
 
   useEffect(() => {

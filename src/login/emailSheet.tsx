@@ -1,0 +1,19 @@
+import { StyleSheet } from 'react-native';
+import { closeSheet, defineSheet } from '../ui/sheets/openSheets';
+import { AddEmailSheet } from './AddEmailSheet';
+
+interface Props {
+  /** Whether the user may go on without an address. */
+  dismissable: boolean;
+}
+
+const AddEmail = ({ dismissable }: Props) => (
+  <AddEmailSheet dismissable={dismissable} dismissBottomSheet={() => closeSheet(emailSheet)} />
+);
+
+/** Asks somebody who is signed in for an e-mail address. */
+export const emailSheet = defineSheet(AddEmail, ({ dismissable }: Props) => ({
+  dismissable,
+  fullScreen: true,
+  contentContainerStyle: StyleSheet.create({ content: { flexGrow: 1 } }).content,
+}));
