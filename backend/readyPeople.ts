@@ -52,7 +52,7 @@ export const readyPeople = [
 
 const FRIENDSHIPS = [
   ['ada', 'ben'],
-  ['ben', 'chloe'],
+  ['chloe', 'dan'],
 ] as const;
 
 export async function addReadyPeople(backend: Backend) {
