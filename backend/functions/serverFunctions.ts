@@ -2,6 +2,7 @@ import type { ServerFunctions } from '../defineFunctions';
 import { accountFunctions } from './account';
 import { friendFunctions } from './friends';
 import { groupFunctions } from './groups';
+import { journalFunctions } from './journal';
 import { momentFunctions } from './moments';
 import { overlayDataFunctions } from './overlayData';
 import { signInFunctions } from './signIn';
@@ -13,5 +14,6 @@ export const serverFunctions: ServerFunctions = {
   ...friendFunctions,
   ...momentFunctions,
   ...groupFunctions,
+  ...journalFunctions,
   ...overlayDataFunctions,
 };

@@ -1,0 +1,27 @@
+import * as contract from '../../src/journal/contract';
+import { answerUser, type ServerFunctions } from '../defineFunctions';
+import type { MomentEntry } from '../moments';
+
+export const journalFunctions: ServerFunctions = {
+  getSampledMoments: answerUser(contract.getSampledMoments, ({ start, end, count }, { uid, documents }) => {
+    const inRange = documents
+      .list<MomentEntry>(`history/${uid}/entries`, 'brivet')
+      .map(({ data }) => data)
+      .filter(({ date }) => date.toMillis() >= start && date.toMillis() <= end)
+      .sort((a, b) => a.date.toMillis() - b.date.toMillis());
+    const step = Math.max(1, inRange.length / count);
+    const sample = Array.from(
+      { length: Math.min(count, inRange.length) },
+      (_, index) => inRange[Math.floor(index * step)],
+    ).filter((entry) => entry !== undefined);
+    return {
+      data: sample.map(({ canonical_uid, user, thumbnail_url, video_url, date }) => ({
+        canonical_uid,
+        user,
+        thumbnail_url,
+        video_url,
+        date: { _seconds: date.seconds, _nanoseconds: date.nanoseconds },
+      })),
+    };
+  }),
+};

@@ -1,0 +1,63 @@
+import { fetchMomentsByDateRange } from '../../core/paths';
+import type { RewindEvent } from '../../core/remoteConfig/schemas';
+import { DeserializedFirestoreTimestampSchema, momentTimestampMillis } from '../../core/timestamps';
+import { Timestamp } from '../../native/documents';
+import { getSampledMoments } from './getSampledMoments';
+import {
+  finalizeRewindPicks,
+  MIN_MOMENTS_COUNT,
+  pickRewindMoments,
+  type RewindMoment,
+  type RewindSource,
+} from './pickRewindMoments';
+import { getTimeRange } from './rewindSchedule';
+
+const DEFAULT_MAX_MOMENTS_COUNT = 120;
+
+/** Picks the moments of a film among all that the user can see of its time. */
+export async function fetchRewindMoments(event: RewindEvent, authUserId: string): Promise<RewindMoment[]> {
+  const { startDate, endDate } = getTimeRange(event);
+  const [start, end] = [startDate.toMillis(), endDate.toMillis()];
+  const count = event.playbackConfig.momentCount ?? DEFAULT_MAX_MOMENTS_COUNT;
+  const pick = (moments: readonly RewindSource[], most: number) =>
+    pickRewindMoments(moments, { event, authUserId, count: most });
+  const read = (source: 'default' | 'cache') =>
+    fetchMomentsByDateRange<RewindSource>({
+      uid: authUserId,
+      start: Timestamp.fromMillis(start),
+      end: Timestamp.fromMillis(end),
+      options: { source },
+    });
+  if (event.fetchMode === 'full') return finalizeRewindPicks(pick(await read('default'), count));
+
+  // A long time has more moments than anybody wants to load, so the server gives some of those that this phone lacks.
+  const held = await read('cache').catch(() => []);
+  const times = held.map(({ date }) => momentTimestampMillis(date));
+  const newest = times.reduce((a, b) => Math.max(a, b), start);
+  const oldest = times.reduce((a, b) => Math.min(a, b), newest);
+  const coverage = end > start ? Math.min((newest - oldest) / (end - start), 1) : 0;
+  const picks = pick(held, Math.floor(count * coverage));
+  const missing = Math.floor(count * (1 - coverage));
+  if (missing === 0) return finalizeRewindPicks(picks);
+  try {
+    const sample = await sampleFromServer({ start, end: held.length > 0 ? newest : end, count: missing });
+    const isNew = ({ canonical_uid }: RewindSource) =>
+      !picks.some((picked) => picked.canonical_uid === canonical_uid);
+    return finalizeRewindPicks([...picks, ...pick(sample.filter(isNew), missing)]);
+  } catch (error) {
+    if (picks.length < MIN_MOMENTS_COUNT) throw error;
+    return finalizeRewindPicks(picks);
+  }
+}
+
+async function sampleFromServer(range: {
+  start: number;
+  end: number;
+  count: number;
+}): Promise<RewindSource[]> {
+  const moments = await getSampledMoments(range);
+  return moments.map((moment) => ({
+    ...moment,
+    date: DeserializedFirestoreTimestampSchema.parse(moment.date),
+  }));
+}
