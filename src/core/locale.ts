@@ -1,9 +1,8 @@
+import { useSyncExternalStore } from 'react';
 import { getLocales } from '../native/locales';
-import { useAppState } from './useAppState';
+import { onAppStateChange } from './useAppState';
 
-/** The device's language with its region, such as "en-US". */
-export function useLanguageTag(): string | undefined {
-  // People change the language outside the app, so it is read again when they come back.
-  useAppState();
-  return getLocales()[0]?.languageTag;
-}
+const getLanguageTag = () => getLocales()[0]?.languageTag;
+
+/** The device's language with its region, such as "en-US". People change it outside the app. */
+export const useLanguageTag = () => useSyncExternalStore(onAppStateChange, getLanguageTag);

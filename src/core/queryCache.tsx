@@ -1,10 +1,14 @@
 import { focusManager, onlineManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
+import { AppState } from 'react-native';
 import { observeConnection } from '../native/network';
-import { useAppState } from './useAppState';
+import { onAppStateChange } from './useAppState';
 
-// Reads that failed or grew old run again when the network is back.
+// Reads that failed or grew old run again when the network is back, or the user.
 onlineManager.setEventListener(observeConnection);
+focusManager.setEventListener((setFocused) =>
+  onAppStateChange(() => setFocused(AppState.currentState === 'active')),
+);
 
 export const createQueryClient = () =>
   new QueryClient({
@@ -15,7 +19,5 @@ export const createQueryClient = () =>
 
 export function QueryProvider({ children }: { children: ReactNode }) {
   const [client] = useState(createQueryClient);
-  const appState = useAppState();
-  useEffect(() => focusManager.setFocused(appState === 'active'), [appState]);
   return <QueryClientProvider client={client}>{children}</QueryClientProvider>;
 }

@@ -1,9 +1,21 @@
-import { useSyncExternalStore } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 
-function subscribe(onChange: () => void) {
+export function onAppStateChange(onChange: () => void) {
   const subscription = AppState.addEventListener('change', onChange);
   return () => subscription.remove();
 }
 
-export const useAppState = () => useSyncExternalStore(subscribe, () => AppState.currentState);
+/** For what looks different while the app is in the background. What only acts on it wants `useWhenActive`. */
+export const useAppState = () => useSyncExternalStore(onAppStateChange, () => AppState.currentState);
+
+/** Runs at once and whenever people come back to the app, without drawing anything again. */
+export function useWhenActive(run: () => void) {
+  useEffect(() => {
+    const runWhenActive = () => {
+      if (AppState.currentState === 'active') run();
+    };
+    runWhenActive();
+    return onAppStateChange(runWhenActive);
+  }, [run]);
+}

@@ -1,7 +1,7 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { delay } from '../core/async';
 import { logger } from '../core/logger';
-import { useAppState } from '../core/useAppState';
+import { useWhenActive } from '../core/useAppState';
 import { clearMissedMoments, onLatestMomentChange, readLatestMoment } from './widgetBridge';
 
 const PAUSE_MS = 1000;
@@ -25,7 +25,6 @@ export type MissedMoments = ReturnType<typeof useMissedMoments>;
 /** How many moments came since the user last looked, as the home-screen widget counts them. */
 export function useMissedMoments() {
   const [missedMomentsCount, setCount] = useState<number | null>(null);
-  const appState = useAppState();
 
   const [operations] = useState(() => ({
     refreshMissedMomentsCount: throttle(async () => {
@@ -42,15 +41,13 @@ export function useMissedMoments() {
     }),
   }));
 
-  useEffect(() => {
-    if (appState === 'active') operations.refreshMissedMomentsCount().catch(logger.error);
-  }, [appState, operations]);
-
-  // A moment can be in the history before the widget has counted it.
-  useEffect(
-    () => onLatestMomentChange(() => void operations.refreshMissedMomentsCount().catch(logger.error)),
+  const refresh = useCallback(
+    () => void operations.refreshMissedMomentsCount().catch(logger.error),
     [operations],
   );
+  useWhenActive(refresh);
+  // A moment can be in the history before the widget has counted it.
+  useEffect(() => onLatestMomentChange(refresh), [refresh]);
 
   return useMemo(() => ({ missedMomentsCount, ...operations }), [missedMomentsCount, operations]);
 }
