@@ -1,11 +1,11 @@
-import { useCallback, useState } from 'react';
-import { Modal, Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { useState } from 'react';
+import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { t } from '../../i18n/t';
 import { BrivetButton } from '../../ui/buttons/BrivetButton';
 import { colors } from '../../ui/colors';
 import { KeyboardOffset } from '../../ui/KeyboardOffset';
+import { Overlay } from '../../ui/Overlay';
 import { BrivetText } from '../../ui/text/BrivetText';
-import { useBackButtonListener } from '../../ui/useBackButtonListener';
 import { useDimensions } from '../../ui/useDimensions';
 
 interface Props {
@@ -19,16 +19,8 @@ export function SurveyFreeTextDialog({ title, onSubmit, onCancel }: Props) {
   const { appWidth } = useDimensions();
   const [text, setText] = useState('');
 
-  // A browser tells the modal of the Escape key only, not of its own way back.
-  useBackButtonListener(
-    useCallback(() => {
-      onCancel();
-      return true;
-    }, [onCancel]),
-  );
-
   return (
-    <Modal transparent statusBarTranslucent animationType="fade" onRequestClose={onCancel}>
+    <Overlay onClose={onCancel}>
       <View style={styles.screen}>
         <Pressable aria-hidden tabIndex={-1} style={styles.dim} onPress={onCancel} />
         <View role="dialog" aria-label={title} style={[styles.card, { maxWidth: appWidth * 0.9 }]}>
@@ -63,7 +55,7 @@ export function SurveyFreeTextDialog({ title, onSubmit, onCancel }: Props) {
         </View>
         <KeyboardOffset />
       </View>
-    </Modal>
+    </Overlay>
   );
 }
 

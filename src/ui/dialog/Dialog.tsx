@@ -2,7 +2,7 @@ import { atom, useAtom } from 'jotai';
 import { useCallback } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
 import { useKeyboardMovement } from '../../native/keyboard';
-import { useBackButtonListener } from '../useBackButtonListener';
+import { Overlay } from '../Overlay';
 import { DialogPanel } from './DialogPanel';
 import type { DialogProps } from './dialogTypes';
 
@@ -32,7 +32,7 @@ export function useDialog() {
   return { dialogProps, openDialog, closeDialog };
 }
 
-/** The host of the dialog: mounted once, after all screens, so that it is drawn above them. */
+/** The host of the dialog, mounted once. */
 export function Dialog() {
   const { dialogProps, closeDialog } = useDialog();
   const keyboardHeight = useSharedValue(0);
@@ -50,12 +50,11 @@ export function Dialog() {
     },
     [],
   );
-  const handleBack = useCallback(() => {
-    closeDialog();
-    return true;
-  }, [closeDialog]);
-  useBackButtonListener(handleBack, !dialogProps.open);
-
   if (!dialogProps.open) return null;
-  return <DialogPanel {...dialogProps} close={closeDialog} keyboardHeight={keyboardHeight} />;
+  return (
+    // The panel fades in by itself: a hidden field couldn't take the cursor.
+    <Overlay animationType="none" onClose={closeDialog}>
+      <DialogPanel {...dialogProps} close={closeDialog} keyboardHeight={keyboardHeight} />
+    </Overlay>
+  );
 }

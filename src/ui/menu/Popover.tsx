@@ -1,9 +1,9 @@
-import { useCallback, useEffect } from 'react';
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { useEffect } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { t } from '../../i18n/t';
 import { colors } from '../colors';
-import { useBackButtonListener } from '../useBackButtonListener';
+import { Overlay } from '../Overlay';
 import { useDimensions } from '../useDimensions';
 import type { MeasuredLayout } from '../useViewLayout';
 import { MenuItem, type PopoverMenuOption } from './MenuItem';
@@ -32,17 +32,9 @@ export function Popover({ viewLayout, menuOptions = [], onClose }: PopoverProps)
     transform: [{ scale: POPUP_BASE_SCALE + (1 - POPUP_BASE_SCALE) * progress.value }],
   }));
 
-  // A browser tells the modal of the back key too late: what lies beneath the menu has closed by then.
-  useBackButtonListener(
-    useCallback(() => {
-      onClose();
-      return true;
-    }, [onClose]),
-  );
-
   if (!viewLayout) return null;
   return (
-    <Modal transparent statusBarTranslucent animationType="fade" onRequestClose={onClose}>
+    <Overlay onClose={onClose}>
       <View style={styles.screen}>
         <Pressable
           style={StyleSheet.absoluteFill}
@@ -69,7 +61,7 @@ export function Popover({ viewLayout, menuOptions = [], onClose }: PopoverProps)
           ))}
         </Animated.View>
       </View>
-    </Modal>
+    </Overlay>
   );
 }
 
