@@ -1,4 +1,4 @@
-import { Keyboard } from 'react-native';
+import { Keyboard, TextInput } from 'react-native';
 import { useKeyboardHandler } from 'react-native-keyboard-controller';
 
 export function addKeyboardListener(event: 'show' | 'hide', listener: (height: number) => void): () => void {
@@ -8,6 +8,9 @@ export function addKeyboardListener(event: 'show' | 'hide', listener: (height: n
   );
   return () => subscription.remove();
 }
+
+/** The text field that somebody writes in. */
+export const getFocusedField = (): object | null => TextInput.State.currentlyFocusedInput();
 
 /** Answers whether there was a keyboard to dismiss. */
 export function dismissKeyboard(): boolean {

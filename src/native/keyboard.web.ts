@@ -62,6 +62,10 @@ export function addKeyboardListener(event: 'show' | 'hide', listener: (height: n
   };
 }
 
+/** The text field that somebody writes in. */
+export const getFocusedField = (): object | null =>
+  isTextField(document.activeElement) ? document.activeElement : null;
+
 /** Answers whether there was a keyboard to dismiss. */
 export function dismissKeyboard(): boolean {
   const field = document.activeElement;

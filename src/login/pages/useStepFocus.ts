@@ -1,13 +1,13 @@
 import { useEffect, useRef } from 'react';
 import type { TextInput } from 'react-native';
-import { dismissKeyboard } from '../../native/keyboard';
+import { dismissKeyboard, getFocusedField } from '../../native/keyboard';
 import type { LoginStep } from '../signIn/loginState';
 
 const SLIDE_MS = 500;
 
 const useInput = () => useRef<TextInput>(null);
 
-/** Gives the field of each page the cursor once the page has slid in. */
+/** Gives the field of each page the cursor once the page has slid in, unless another one was tapped by then. */
 export function useStepFocus(step: LoginStep) {
   const inputs = {
     phone: useInput(),
@@ -37,7 +37,10 @@ export function useStepFocus(step: LoginStep) {
       return undefined;
     }
     if (step === 'username') dismissKeyboard();
+    const fieldBefore = getFocusedField();
     const timer = setTimeout(() => {
+      const focused = getFocusedField();
+      if (focused && focused !== fieldBefore) return;
       for (const field of fields[step as keyof typeof fields]) field.current?.focus();
     }, SLIDE_MS);
     return () => clearTimeout(timer);
