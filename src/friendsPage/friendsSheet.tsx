@@ -1,12 +1,16 @@
 import { StyleSheet } from 'react-native';
+import { t } from '../i18n/t';
 import { defineSheet } from '../ui/sheets/openSheets';
 import { Friends } from './Friends';
 
 const FriendsSheet = () => <Friends visible />;
 
-export const friendsSheet = defineSheet(FriendsSheet, {
+export const friendsSheet = defineSheet(FriendsSheet, () => ({
+  accessibilityLabel: t('your_friends'),
   fullScreen: true,
   disableContainerScroll: true,
   enableCloseOnOpenFromWidget: true,
-  contentContainerStyle: StyleSheet.create({ fill: { flex: 1 } }).fill,
-});
+  contentContainerStyle: styles.fill,
+}));
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

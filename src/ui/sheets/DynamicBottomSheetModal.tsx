@@ -10,12 +10,13 @@ import {
 } from '@gorhom/bottom-sheet';
 import { type ComponentProps, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Easing } from 'react-native-reanimated';
+import { Easing, ReduceMotion, useReducedMotion } from 'react-native-reanimated';
 import { addBackKeyListener } from '../../native/backKey';
 import { onOpenedFromWidget } from '../../native/widgetEvents';
 import { colors } from '../colors';
 import { StaticNavBarScrim } from '../StaticNavBarScrim';
 import { useDimensions } from '../useDimensions';
+import { ArrivalShield } from './ArrivalShield';
 import { BackdropOpacity } from './backdropOpacity';
 import { SheetBackdrop } from './SheetBackdrop';
 import { SheetHandle } from './SheetHandle';
@@ -27,6 +28,8 @@ export const BOTTOM_SHEET_BORDER_RADIUS = 42;
 
 // What the library does on a phone; in a browser it would take three times as long.
 const MOVEMENT = { duration: 250, easing: Easing.out(Easing.exp) };
+// For people who have switched animations off. Without any, the library never notices that the sheet has moved.
+const JUMP = { duration: 1 };
 
 export interface DynamicBottomSheetModalProps
   extends Omit<BottomSheetModalProps, 'children' | 'onChange' | 'snapPoints'> {
@@ -38,6 +41,8 @@ export interface DynamicBottomSheetModalProps
   onClose: () => void;
   children?: ReactNode;
   title?: string;
+  /** What screen readers call a sheet without a title. */
+  accessibilityLabel?: string;
   titleSize?: 'large';
   fullScreen?: boolean;
   /** Heights such as "70%" or 300. Without any, the sheet is as high as its content. */
@@ -86,6 +91,7 @@ function Sheet({
   onClose,
   children,
   title,
+  accessibilityLabel = title,
   titleSize,
   fullScreen = false,
   snapPoints = fullScreen ? ['100%'] : undefined,
@@ -106,6 +112,7 @@ function Sheet({
   const sheet = useRef<BottomSheetModal>(null);
   const hostMeasured = useSheetHostMeasured();
   const { insets } = useDimensions();
+  const isStill = useReducedMotion();
 
   // The library goes on calling the functions of an earlier drawing; they read here what holds now.
   const caller = useRef({ visible, dismissable, onOpen, onClose, onBackPress });
@@ -189,7 +196,8 @@ function Sheet({
       handleComponent={renderHandle}
       backdropComponent={withBackdrop ? renderBackdrop : undefined}
       footerComponent={disableNavBarScrim ? undefined : SheetFooter}
-      animationConfigs={MOVEMENT}
+      animationConfigs={isStill ? JUMP : MOVEMENT}
+      overrideReduceMotion={ReduceMotion.Never}
       {...sheetProps}
       enableDismissOnClose
       onAnimate={(from, to, ...positions) => {
@@ -204,18 +212,24 @@ function Sheet({
       }}
     >
       {disableContainerScroll ? (
-        <BottomSheetView role="dialog" aria-label={title} style={[styles.content, contentContainerStyle]}>
+        <BottomSheetView
+          role="dialog"
+          aria-label={accessibilityLabel}
+          style={[styles.content, contentContainerStyle]}
+        >
           {children}
+          <ArrivalShield />
         </BottomSheetView>
       ) : (
         <BottomSheetScrollView
           role="dialog"
-          aria-label={title}
+          aria-label={accessibilityLabel}
           contentContainerStyle={[styles.content, contentContainerStyle]}
           keyboardShouldPersistTaps="handled"
           {...scrollViewProps}
         >
           {children}
+          <ArrivalShield />
         </BottomSheetScrollView>
       )}
     </BottomSheetModal>
