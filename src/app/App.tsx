@@ -29,6 +29,7 @@ import { InviteLinkProvider } from '../sharing/InviteLinkProvider';
 import { colors } from '../ui/colors';
 import { Dialog } from '../ui/dialog/Dialog';
 import { loadDrawables } from '../ui/icons/VectorDrawable';
+import { noteTouch } from '../ui/lastTouch';
 import { StreakProvider } from '../widget/StreakProvider';
 import { brivetWidgetRefresh } from '../widget/widgetBridge';
 import { accountData } from './accountData';
@@ -73,7 +74,7 @@ export default function App() {
     <SafeAreaProvider initialMetrics={initialWindowMetrics} style={styles.app}>
       <StatusBar style="light" />
       <NavigationBar style="light" />
-      <GestureHandlerRootView style={styles.fill}>
+      <GestureHandlerRootView style={styles.fill} onStartShouldSetResponderCapture={noteTouch}>
         <KeyboardProvider statusBarTranslucent navigationBarTranslucent>
           <ActionSheetProvider>
             <ScreenProvider>

@@ -24,6 +24,7 @@ import { useNotificationProvider } from '../notifications/NotificationProvider';
 import { getDuePrompt } from './getDuePrompt';
 import { birthdaySheet, usernamePromptSheet } from './promptSheets';
 import { useFeatureDiscoveryPopup } from './useFeatureDiscoveryPopup';
+import { useIsBusy } from './useIsBusy';
 
 const RETURN_DELAY_MS = 500;
 
@@ -32,10 +33,11 @@ export function ForegroundPrompts() {
   const presentFeatureDiscoveryPrompt = useFeatureDiscoveryPopup();
   const { currentUser } = useCurrentUser();
   const authConfig = useAuthConfig();
+  const isBusy = useIsBusy();
 
   const presentDuePrompt = async () => {
     const authUser = getCurrentUser();
-    if (!authUser || presentFeatureDiscoveryPrompt()) return;
+    if (!authUser) return;
     const { uid } = authUser;
     const now = Date.now();
     const prompts = {
@@ -55,6 +57,7 @@ export function ForegroundPrompts() {
         lastShown: cache.getLastPresentedBirthdayPrompt(uid),
       },
     };
+    if (isBusy() || presentFeatureDiscoveryPrompt()) return;
     switch (getDuePrompt(prompts, now)) {
       case 'email': {
         const allowsSkip = authConfig.allowSkipEmailExistingUser ?? false;
@@ -75,7 +78,9 @@ export function ForegroundPrompts() {
   };
   useReturnToApp(presentDuePrompt);
 
-  useEffect(() => void presentFeatureDiscoveryPrompt(), [presentFeatureDiscoveryPrompt]);
+  useEffect(() => {
+    if (!isBusy()) presentFeatureDiscoveryPrompt();
+  }, [isBusy, presentFeatureDiscoveryPrompt]);
 
   return null;
 }

@@ -1,0 +1,33 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { AppState } from 'react-native';
+import { getFocusedField } from '../../native/keyboard';
+import { useGetCurrentScreen } from '../../navigation/ScreenProvider';
+import { getLastTouch } from '../../ui/lastTouch';
+import { useIsAnySheetOpen } from '../../ui/sheets/openSheets';
+
+/**
+ * Tells whether somebody has begun to do something since they came to the app. What opens by itself then would
+ * take the tap that was meant for the page below, or cover what they are about to send.
+ */
+export function useIsBusy() {
+  const getCurrentScreen = useGetCurrentScreen();
+  const isSheetOpen = useRef(false);
+  isSheetOpen.current = useIsAnySheetOpen();
+
+  const cameAt = useRef(0);
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'active') cameAt.current = performance.now();
+    });
+    return () => subscription.remove();
+  }, []);
+
+  return useCallback(
+    () =>
+      getLastTouch() > cameAt.current ||
+      isSheetOpen.current ||
+      getCurrentScreen() === 'capture' ||
+      getFocusedField() !== null,
+    [getCurrentScreen],
+  );
+}
