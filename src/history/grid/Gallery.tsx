@@ -12,6 +12,7 @@ import {
   androidGalleryInitialNum,
   androidGalleryWindowSize,
 } from '../../core/remoteConfig/values';
+import { t } from '../../i18n/t';
 import { getPictureUrl } from '../../media/getPictureUrl';
 import { getMomentKey } from '../../moments/feed/getMomentKey';
 import type { MomentItem } from '../../moments/feed/historyItems';
@@ -97,7 +98,14 @@ interface GridHandle {
   scrollToOffset(target: { offset: number; animated?: boolean }): void;
 }
 
-const LoadingFooter = () => <ActivityIndicator size="large" color={colors.WHITE50} style={styles.footer} />;
+const LoadingFooter = () => (
+  <ActivityIndicator
+    accessibilityLabel={t('loading')}
+    size="large"
+    color={colors.WHITE50}
+    style={styles.footer}
+  />
+);
 
 /** The feed has cards between its moments, the grid has none. */
 function useCurrentMomentInGrid() {

@@ -58,19 +58,21 @@ export function FloatingNavBar({ hidden }: { hidden: boolean }) {
     <Animated.View pointerEvents="box-none" style={[styles.layer, insets, surfaceStyle]}>
       <Animated.View pointerEvents="box-none" style={containerStyle}>
         <TouchGate open={isInteractive} style={styles.container}>
-          <Animated.View role="tablist" style={[styles.bar, press.style]}>
+          <Animated.View style={[styles.bar, press.style]}>
             <ChromeSurfaceBackground />
             <Ripple motion={ripple.motion} diameter={RIPPLE_DIAMETER} maxOpacity={0.15} />
             <View style={styles.content}>
-              <NavSegments
-                press={press.segmentPress}
-                homeIconStyle={homeIconStyle}
-                onPressIn={(index, x, y) => {
-                  press.pressSegment(index);
-                  ripple.start(index * SEGMENT_WIDTH + x, y);
-                }}
-                onPressOut={press.release}
-              />
+              <View role="tablist" style={styles.content}>
+                <NavSegments
+                  press={press.segmentPress}
+                  homeIconStyle={homeIconStyle}
+                  onPressIn={(index, x, y) => {
+                    press.pressSegment(index);
+                    ripple.start(index * SEGMENT_WIDTH + x, y);
+                  }}
+                  onPressOut={press.release}
+                />
+              </View>
               <NavIsland press={press.segmentPress} historyFadeStyle={homeIconStyle} />
               <TouchGate open={isShutterInteractive} style={styles.shutter}>
                 <Animated.View pointerEvents="box-none" style={[styles.segment, shutterStyle]}>

@@ -97,7 +97,8 @@ function GalleryButton() {
 
 function OverflowButton() {
   const openHistoryOverflow = useOpenHistoryOverflow();
-  const spinner = useFade(useHistoryOverflowLoading());
+  const isLoading = useHistoryOverflowLoading();
+  const spinner = useFade(isLoading);
   const iconStyle = useAnimatedStyle(() => ({ opacity: 1 - spinner.value }));
   const spinnerStyle = useAnimatedStyle(() => ({ opacity: spinner.value }));
   return (
@@ -110,8 +111,8 @@ function OverflowButton() {
       <Reanimated.View style={iconStyle}>
         <BrivetVectorDrawable resourceName="ic_nav_share" style={styles.icon} />
       </Reanimated.View>
-      <Reanimated.View style={[styles.spinner, spinnerStyle]}>
-        <ActivityIndicator size="small" color={colors.WHITE80} />
+      <Reanimated.View aria-hidden={!isLoading} style={[styles.spinner, spinnerStyle]}>
+        <ActivityIndicator accessibilityLabel={t('loading')} size="small" color={colors.WHITE80} />
       </Reanimated.View>
     </SideButton>
   );
