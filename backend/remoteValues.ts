@@ -4,7 +4,7 @@ const DAY_MS = 24 * 60 * 60 * 1000;
 
 /**
  * The remote values that the app gets unless someone sets others at `/remote-config`. The app's built-in
- * defaults hide many features until the server asks for them; here every one is on.
+ * defaults hide many features until the server asks for them; here all that are built are on.
  */
 export function remoteValues({
   url,
@@ -105,6 +105,8 @@ export function remoteValues({
         countdown: true,
       },
     },
+    // Its pages are not built yet.
+    android_quorvale_enabled: false,
     android_quorvale_banner_config: {
       display_mode: 'always',
       recurring_schedule: null,
@@ -112,7 +114,7 @@ export function remoteValues({
     },
 
     android_haptics_enabled: true,
-    birthday_feature_config: { profile_menu: true, prompt_interval: 7 * 24 * 3600, show_frame: true },
+    birthday_feature_config: { profile_menu: false, prompt_interval: null, show_frame: true },
     android_notification_preferences: {
       memory_moments: true,
       new_moments: true,
@@ -130,24 +132,6 @@ export function remoteValues({
         streak_body_string: { en: 'Send a photo to keep your streak.' },
       })),
     },
-    feature_discovery_popup_config: {
-      campaign: 'app_icons',
-      feature_set: [
-        {
-          title: 'A new look for your home screen',
-          body: 'Pick the Brivet icon that suits you.',
-          image_url: `${url}/pictures/icons.svg`,
-        },
-      ],
-      tag: 'New',
-      tag_gradient: true,
-      start_at: daysFromNow(-1),
-      end_at: daysFromNow(365),
-      use_local_time_zone: true,
-      primary_button_title: 'Choose an icon',
-      primary_button_action: 'open_settings_app_icon',
-    },
-
     android_year_of_the_horse_icon_enabled: true,
     android_user_data_export_enabled: true,
     android_privacy_choices_setting_enabled: true,

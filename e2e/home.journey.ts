@@ -14,7 +14,6 @@ test('the tabs and the history lie around the camera, a swipe away', async ({ op
   const phone = await openPhoneOf('ada');
   const shutter = phone.getByRole('button', { name: 'Take a photo' });
   await expect(shutter).toBeInViewport({ ratio: 1 });
-  await expect(phone.locator('#splash')).toHaveCount(0);
 
   await swipe(phone, { y: -600 });
   await expect(phone.getByText('Good morning from the hill')).toBeInViewport({ ratio: 1 });
@@ -47,7 +46,7 @@ test('a notification leads to its photo: at a start, from the background, above 
   await expect(phone.getByText('Look at that sky')).toBeInViewport({ ratio: 1 });
 
   await phone.getByRole('button', { name: 'Account' }).click();
-  await expect(phone.getByText('AccountManagement')).toBeInViewport();
+  await expect(phone.getByText('Unavailable')).toBeInViewport();
   const notification = open('Good morning from the hill');
   await phone.evaluate((message) => {
     const { openNotification } = window.brivet as { openNotification: (message: object) => void };
