@@ -36,14 +36,17 @@ async function expectPhotoOfAda(phone: Page, words: string) {
     .toBeGreaterThan(0);
 }
 
-test('a photo reaches the friend it was taken for, also when the server was out of reach', async ({
+test('a photo reaches the friend it was taken for', async ({ openPhoneOf }) => {
+  const [ada, ben] = await Promise.all([openPhoneOf('ada'), openPhoneOf('ben')]);
+  await takePhoto(ada, 'Above the clouds', 'Ben');
+  await expectPhotoOfAda(ben, 'Above the clouds');
+});
+
+test('a photo that found the server out of reach is sent after a restart', async ({
   openPhoneOf,
   backend,
 }) => {
-  const [ada, ben] = [await openPhoneOf('ada'), await openPhoneOf('ben')];
-  await takePhoto(ada, 'Above the clouds', 'Ben');
-  await expectPhotoOfAda(ben, 'Above the clouds');
-
+  const ada = await openPhoneOf('ada');
   const mend = backend.outages.start('postMomentV2', { fails: true });
   await takePhoto(ada, 'Down again', 'Ben');
   await openHistory(ada);
@@ -53,8 +56,7 @@ test('a photo reaches the friend it was taken for, also when the server was out 
   mend();
   await press(ada, 'Retry');
 
-  await ben.reload();
-  await expectPhotoOfAda(ben, 'Down again');
+  await expectPhotoOfAda(await openPhoneOf('ben'), 'Down again');
 });
 
 test('hasty fingers send a photo once, and none that nobody has seen', async ({ openPhoneOf, backend }) => {

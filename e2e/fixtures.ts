@@ -62,6 +62,8 @@ export const test = base.extend<Fixtures>({
     await use(async (uid) => {
       const phone = await openPhone();
       await signInOnPage(phone, backend, uid);
+      // Until then it takes every click, and a click that finds no way scrolls the page to look for one.
+      await phone.locator('#splash').waitFor({ state: 'detached' });
       return phone;
     });
   },

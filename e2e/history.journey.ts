@@ -57,7 +57,6 @@ test('a photo that breaks the rules says so, and can only be deleted', async ({ 
   backend.outages.start('postMomentV2', { refusal: { status: 451, errors: ['No.'] } });
   const phone = await openPhoneOf('ada');
   const button = (name: string) => phone.getByRole('button', { name, exact: true });
-  await expect(phone.locator('#splash')).toHaveCount(0);
   await button('Take a photo').click();
   await button('Send').click();
   await expect(button('Take a photo')).toBeVisible();

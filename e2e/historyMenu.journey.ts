@@ -20,7 +20,7 @@ test('a photo is taken back from everybody; one that the server keeps comes back
   openPhoneOf,
   backend,
 }) => {
-  const [ada, ben] = [await openPhoneOf('ada'), await openPhoneOf('ben')];
+  const [ada, ben] = await Promise.all([openPhoneOf('ada'), openPhoneOf('ben')]);
   for (const phone of [ada, ben]) await openHistory(phone);
   const photo = (phone: Page) => phone.getByText('Good morning from the hill');
   await expect(photo(ada)).toBeInViewport();
