@@ -35,11 +35,20 @@ function setUp(cameraType: HomeCameraType, answer?: CaptureRefusal) {
 const START_HOLD = 'start by software-long-press';
 const START_KEY = 'start by hardware-long-press';
 
-test.each<[string, (keyof ReturnType<typeof createShutter>)[], string[], string]>([
+const clock = jest.spyOn(performance, 'now').mockReturnValue(0);
+const wait = () => clock.mockReturnValue(performance.now() + 400);
+
+test.each<[string, (keyof ReturnType<typeof createShutter> | 'wait')[], string[], string]>([
   [
     'a hold records until its release',
-    ['holdOnScreen', 'releaseOnScreen'],
+    ['holdOnScreen', 'wait', 'releaseOnScreen'],
     [START_HOLD, 'stop by software-long-press'],
+    'processing',
+  ],
+  [
+    'a slow tap records until the next one',
+    ['holdOnScreen', 'releaseOnScreen', 'wait', 'tapOnScreen'],
+    [START_HOLD, 'stop by software-tap'],
     'processing',
   ],
   [
@@ -86,7 +95,7 @@ test.each<[string, (keyof ReturnType<typeof createShutter>)[], string[], string]
   ],
 ])('%s', (_, presses, expectedCalls, look) => {
   const { shutter, calls, looks } = setUp(HomeCameraType.VIDEO);
-  for (const press of presses) shutter[press]();
+  for (const press of presses) press === 'wait' ? wait() : shutter[press]();
   expect(calls).toEqual(expectedCalls);
   expect(looks.at(-1)).toBe(look);
 });

@@ -27,10 +27,14 @@ type Recording = 'none' | 'free' | 'heldOnScreen' | 'heldByKey';
 /** A finger that bounces must not end the recording that it has just begun. */
 const LEAST_TIME_BETWEEN_TAPS = 200;
 
+/** A finger that lets go sooner was only a slow tap: what it has recorded until then may hold no picture yet. */
+const SHORTEST_HOLD = 300;
+
 /** The rules of the shutter: what each press, hold and release does. */
 export function createShutter(getPage: () => ShutterPage, look: ShutterLook) {
   let recording: Recording = 'none';
   let lastTapTime = Number.NEGATIVE_INFINITY;
+  let heldSince = Number.NEGATIVE_INFINITY;
 
   function reset() {
     recording = 'none';
@@ -74,11 +78,15 @@ export function createShutter(getPage: () => ShutterPage, look: ShutterLook) {
       if (!isBounce && recording !== 'heldByKey') startOrStop('software-tap');
     },
     holdOnScreen() {
-      if (recording === 'none') start('heldOnScreen', 'software-long-press');
+      if (recording !== 'none') return;
+      heldSince = performance.now();
+      start('heldOnScreen', 'software-long-press');
     },
     releaseOnScreen() {
       // The recording may have reached its full length, or failed, under the finger.
-      if (recording === 'free' || recording === 'heldOnScreen') stop('software-long-press');
+      const wasTap = recording === 'heldOnScreen' && performance.now() - heldSince < SHORTEST_HOLD;
+      if (wasTap) recording = 'free';
+      else if (recording === 'free' || recording === 'heldOnScreen') stop('software-long-press');
     },
     /** The finger has left the button, which throws the recording away. */
     slideOffScreen() {
