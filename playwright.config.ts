@@ -7,6 +7,8 @@ export default defineConfig({
   fullyParallel: true,
   workers: 4,
   timeout: 60_000,
+  // Only `.ci/run` asks for any. The report then names what passed at the second try as "flaky".
+  retries: Number(process.env.JOURNEY_RETRIES ?? 0),
   expect: { timeout: 10_000 },
   reporter: 'list',
   use: { screenshot: 'only-on-failure', trace: 'retain-on-failure' },

@@ -3,6 +3,7 @@ import { StyleSheet, type TextInput, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { logger } from '../core/logger';
 import { t } from '../i18n/t';
+import { focusField } from '../native/keyboard';
 import { useCurrentUser } from '../session/CurrentUserProvider';
 import { logAttemptedAddEmailToExistingAccount } from '../telemetry/events/account';
 import { BackButton } from '../ui/buttons/BackButton';
@@ -39,7 +40,7 @@ export function AddEmailSheet({ dismissBottomSheet, dismissable = false }: Props
   const latest = useRef(inputs);
 
   useEffect(() => {
-    const timer = setTimeout(() => latest.current[page].current?.focus(), SLIDE_MS);
+    const timer = setTimeout(() => focusField(latest.current[page].current), SLIDE_MS);
     return () => clearTimeout(timer);
   }, [page]);
 

@@ -12,6 +12,9 @@ export function addKeyboardListener(event: 'show' | 'hide', listener: (height: n
 /** The text field that somebody writes in. */
 export const getFocusedField = (): object | null => TextInput.State.currentlyFocusedInput();
 
+/** Gives a field the cursor, also one that is still sliding into view. */
+export const focusField = (field: TextInput | null | undefined) => field?.focus();
+
 /** Answers whether there was a keyboard to dismiss. */
 export function dismissKeyboard(): boolean {
   const wasVisible = Keyboard.isVisible();

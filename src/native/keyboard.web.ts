@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import type { TextInput } from 'react-native';
 import type { useKeyboardHandler } from 'react-native-keyboard-controller';
 
 type MovementHandlers = Parameters<typeof useKeyboardHandler>[0];
@@ -65,6 +66,13 @@ export function addKeyboardListener(event: 'show' | 'hide', listener: (height: n
 /** The text field that somebody writes in. */
 export const getFocusedField = (): object | null =>
   isTextField(document.activeElement) ? document.activeElement : null;
+
+/**
+ * Gives a field the cursor, also one that is still sliding into view: a browser would move all that lies around
+ * it, and leave a sheet standing too high.
+ */
+export const focusField = (field: TextInput | null | undefined) =>
+  (field as unknown as HTMLElement | null)?.focus({ preventScroll: true });
 
 /** Answers whether there was a keyboard to dismiss. */
 export function dismissKeyboard(): boolean {

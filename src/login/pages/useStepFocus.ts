@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import type { TextInput } from 'react-native';
-import { dismissKeyboard, getFocusedField } from '../../native/keyboard';
+import { dismissKeyboard, focusField, getFocusedField } from '../../native/keyboard';
 import type { LoginStep } from '../signIn/loginState';
 
 const SLIDE_MS = 500;
@@ -41,7 +41,7 @@ export function useStepFocus(step: LoginStep) {
     const timer = setTimeout(() => {
       const focused = getFocusedField();
       if (focused && focused !== fieldBefore) return;
-      for (const field of fields[step as keyof typeof fields]) field.current?.focus();
+      for (const field of fields[step as keyof typeof fields]) focusField(field.current);
     }, SLIDE_MS);
     return () => clearTimeout(timer);
   }, [step]);

@@ -2,6 +2,7 @@ import { type Ref, useEffect, useRef } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import Animated, { interpolateColor, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { t } from '../../i18n/t';
+import { focusField } from '../../native/keyboard';
 import { BrivetButton } from '../../ui/buttons/BrivetButton';
 import { colors } from '../../ui/colors';
 import { crossMark } from '../../ui/icons/icons';
@@ -34,7 +35,7 @@ export function ClaimStep({ state, changeText, saveUsername, withinOnboarding, .
   const isFocusedByHost = props.inputRef !== undefined;
   useEffect(() => {
     if (isFocusedByHost) return undefined;
-    const timer = setTimeout(() => ownInput.current?.focus());
+    const timer = setTimeout(() => focusField(ownInput.current));
     return () => clearTimeout(timer);
   }, [isFocusedByHost]);
 
