@@ -14,6 +14,7 @@ const AddEmail = ({ dismissable }: Props) => (
 /** Asks somebody who is signed in for an e-mail address. */
 export const emailSheet = defineSheet(AddEmail, ({ dismissable }: Props) => ({
   dismissable,
+  stacked: true,
   fullScreen: true,
   contentContainerStyle: StyleSheet.create({ content: { flexGrow: 1 } }).content,
 }));

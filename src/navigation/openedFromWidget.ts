@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { atom, useAtomValue, useSetAtom } from 'jotai';
+import { atom, useSetAtom, useStore } from 'jotai';
 import { useCallback } from 'react';
 import { onOpenedFromWidget } from '../native/widgetEvents';
 
@@ -10,8 +10,8 @@ export const useDisableOpenFromWidget = () => useSetAtom(suspendedAtom);
 
 /** Runs `callback` when the app is opened from its widget while the calling screen is focused. */
 export function useOpenedFromWidgetFocusEffect(callback: () => void) {
-  const suspended = useAtomValue(suspendedAtom);
+  const { get } = useStore();
   useFocusEffect(
-    useCallback(() => (suspended ? undefined : onOpenedFromWidget(callback)), [suspended, callback]),
+    useCallback(() => onOpenedFromWidget(() => get(suspendedAtom) || callback()), [get, callback]),
   );
 }

@@ -5,6 +5,7 @@ import { logger } from '../../core/logger';
 import { fetchRemoteConfigPromise, initRemoteConfigDefaultsPromise } from '../../core/remoteConfig/service';
 import { androidQuorvaleEnabled } from '../../core/remoteConfig/values';
 import type { HistoryStackHandle } from '../../history/HistoryStack';
+import { useFriendFilterOpen } from '../../history/useFriendFilterOpen';
 import { getActiveRewindEvent } from '../../journal/getActiveRewindEvent';
 import { useIsGroupsUIAvailable, useOptionalGroupsClient } from '../../messaging/groups/GroupsProvider';
 import type { HomeStackParamList } from '../../navigation/routes';
@@ -25,8 +26,15 @@ export function useRouteNotification(historyStack: RefObject<HistoryStackHandle 
   const groupsClient = useOptionalGroupsClient();
   const isGroupsUIAvailable = useIsGroupsUIAvailable();
 
-  const returnToTabs = (target: HomeStackParamList['HomeTabs']) => {
+  const [, setFriendFilterOpen] = useFriendFilterOpen();
+
+  const clearTheWay = () => {
     closeAllSheets();
+    setFriendFilterOpen(false);
+  };
+
+  const returnToTabs = (target: HomeStackParamList['HomeTabs']) => {
+    clearTheWay();
     navigation.navigate('HomeTabs', target, { pop: true });
   };
 
@@ -49,7 +57,7 @@ export function useRouteNotification(historyStack: RefObject<HistoryStackHandle 
     if (!event) return;
     const location = 'notification';
     logTappedTimeTravelEntry({ location, campaign: event.playbackConfig.campaign ?? null });
-    closeAllSheets();
+    clearTheWay();
     navigation.navigate('MonthlyRewind', { location });
   };
 
@@ -58,7 +66,7 @@ export function useRouteNotification(historyStack: RefObject<HistoryStackHandle 
     queryClient.invalidateQueries({ queryKey: quorvalePostsKeyPrefix() });
     const target = getQuorvaleTarget(action);
     if (!target || !isWanted()) return;
-    closeAllSheets();
+    clearTheWay();
     navigation.navigate('QuorvaleStack', target);
   };
 

@@ -19,10 +19,10 @@ import {
   logShowedAddEmailPrompt,
   logShowedClaimUsernameSheet,
 } from '../../telemetry/events/account';
-import { closeAllSheets, openSheet } from '../../ui/sheets/openSheets';
+import { closeAllSheets, isSheetOpen, openSheet } from '../../ui/sheets/openSheets';
 import { useNotificationProvider } from '../notifications/NotificationProvider';
 import { getDuePrompt } from './getDuePrompt';
-import { birthdaySheet, usernamePromptSheet } from './promptSheets';
+import { birthdaySheet, claimUsernameSheet, usernamePromptSheet } from './promptSheets';
 import { useFeatureDiscoveryPopup } from './useFeatureDiscoveryPopup';
 import { useIsBusy } from './useIsBusy';
 
@@ -47,12 +47,19 @@ export function ForegroundPrompts() {
         lastShown: await getLastPresentedEmailPrompt(uid),
       },
       username: {
-        isMissing: currentUser !== undefined && !currentUser.username,
+        isMissing:
+          currentUser !== undefined &&
+          !currentUser.username &&
+          !isSheetOpen(usernamePromptSheet) &&
+          !isSheetOpen(claimUsernameSheet),
         interval: authConfig.promptUsernameExistingUserInterval,
         lastShown: await getLastPresentedUsernamePrompt(uid),
       },
       birthday: {
-        isMissing: currentUser !== undefined && !decodeMddToBirthday(currentUser.birthday?.encoded_mdd),
+        isMissing:
+          currentUser !== undefined &&
+          !decodeMddToBirthday(currentUser.birthday?.encoded_mdd) &&
+          !isSheetOpen(birthdaySheet),
         interval: getBirthdayFeatureConfig()?.prompt_interval,
         lastShown: cache.getLastPresentedBirthdayPrompt(uid),
       },

@@ -9,6 +9,8 @@ import { closeSheet, defineSheet, openSheet } from '../../ui/sheets/openSheets';
 import { ClaimUsernamePrompt } from './ClaimUsernamePrompt';
 import { FeatureDiscoveryBottomSheet } from './FeatureDiscoveryBottomSheet';
 
+// Nobody asked for these: they lie on top of what was open, and leave it as it was.
+
 const claim = { location: 'sheet', from_notification: false } as const;
 
 const fullHeight = StyleSheet.create({ content: { flexGrow: 1 } }).content;
@@ -20,7 +22,7 @@ const ClaimUsername = () => (
     persistUsername={useHandleSetUsername()}
   />
 );
-const claimUsernameSheet = defineSheet(ClaimUsername, {
+export const claimUsernameSheet = defineSheet(ClaimUsername, {
   snapPoints: ['70%'],
   stacked: true,
   contentContainerStyle: fullHeight,
@@ -34,17 +36,21 @@ const UsernamePrompt = () => (
     }}
   />
 );
-export const usernamePromptSheet = defineSheet(UsernamePrompt);
+export const usernamePromptSheet = defineSheet(UsernamePrompt, { stacked: true });
 
 const Birthday = () => (
   <BirthdaySheet dismissBottomSheet={() => closeSheet(birthdaySheet)} presentationSource="on_foreground" />
 );
-export const birthdaySheet = defineSheet(Birthday, { backdropOpacity: BackdropOpacity.SEE_THROUGH });
+export const birthdaySheet = defineSheet(Birthday, {
+  stacked: true,
+  backdropOpacity: BackdropOpacity.SEE_THROUGH,
+});
 
 const FeatureDiscovery = ({ config }: { config: FeatureDiscoveryPopupConfig }) => (
   <FeatureDiscoveryBottomSheet config={config} dismissBottomSheet={() => closeSheet(featureDiscoverySheet)} />
 );
 export const featureDiscoverySheet = defineSheet(FeatureDiscovery, ({ config: { campaign } }) => ({
+  stacked: true,
   backdropOpacity: BackdropOpacity.SEE_THROUGH,
   onClosed: () => logFeatureDiscoveryPopupDismissed({ campaign }),
 }));

@@ -119,24 +119,36 @@ function Sheet({
   caller.current = { visible, dismissable, onOpen, onClose, onBackPress };
 
   const presented = useRef(false);
-  useEffect(() => {
-    if (!visible) {
-      sheet.current?.close();
-    } else if (hostMeasured) {
-      presented.current = true;
-      sheet.current?.present();
-    }
-  }, [visible, hostMeasured]);
+  const isLeaving = useRef(false);
+  const leave = () => {
+    // Until it has begun to move, the library has nothing to close: then `reportOpen` does it.
+    isLeaving.current = true;
+    if (presented.current) sheet.current?.close();
+    else reportClosed();
+  };
 
   const pressBackKey = () => {
     const { dismissable, onBackPress } = caller.current;
     if (!dismissable) return false;
     if (onBackPress) onBackPress();
-    else sheet.current?.close();
+    else leave();
     return true;
   };
-  // Held from the moment the sheet starts to open until it is closed.
+  // Held from the moment the sheet is asked for until it is closed.
   const releaseBackKey = useRef<() => void>(undefined);
+  const holdBackKey = () => {
+    releaseBackKey.current ??= addBackKeyListener(pressBackKey);
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the functions only read what holds now.
+  useEffect(() => {
+    if (!visible) return leave();
+    isLeaving.current = false;
+    holdBackKey();
+    if (!hostMeasured) return;
+    presented.current = true;
+    sheet.current?.present();
+  }, [visible, hostMeasured]);
   useEffect(
     () => () => {
       releaseBackKey.current?.();
@@ -146,9 +158,10 @@ function Sheet({
     [],
   );
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the function only reads what holds now.
   useEffect(() => {
     if (!enableCloseOnOpenFromWidget || !visible) return;
-    return onOpenedFromWidget(() => sheet.current?.close());
+    return onOpenedFromWidget(leave);
   }, [enableCloseOnOpenFromWidget, visible]);
 
   const reportClosed = () => {
@@ -159,7 +172,7 @@ function Sheet({
     caller.current.onClose();
   };
   const reportOpen = () => {
-    if (caller.current.visible) return;
+    if (caller.current.visible && !isLeaving.current) return;
     // The caller changed its mind before there was a sheet to close.
     if (presented.current) sheet.current?.close();
     else caller.current.onOpen();
@@ -201,7 +214,7 @@ function Sheet({
       {...sheetProps}
       enableDismissOnClose
       onAnimate={(from, to, ...positions) => {
-        if (to >= 0) releaseBackKey.current ??= addBackKeyListener(pressBackKey);
+        if (to >= 0) holdBackKey();
         onAnimate?.(from, to, ...positions);
       }}
       onChange={(index) => (index < 0 ? reportClosed() : reportOpen())}

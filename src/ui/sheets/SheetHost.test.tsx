@@ -8,17 +8,12 @@ import { closeAllSheets, closeSheet, defineSheet, openSheet } from './openSheets
 import { SheetHost } from './SheetHost';
 
 const onClosed = jest.fn();
-const startOfMovement = jest.fn();
 const friends = defineSheet(({ of }: { of: string }) => <Text>Friends of {of}</Text>, {
   title: 'Friends',
   onClosed,
 });
 const settings = defineSheet(() => null, { title: 'Settings' });
-const confirmation = defineSheet(() => null, {
-  title: 'Sure?',
-  stacked: true,
-  onAnimate: startOfMovement,
-});
+const confirmation = defineSheet(() => null, { title: 'Sure?', stacked: true });
 
 const getOpen = () => screen.queryAllByRole('dialog').map((dialog) => dialog.getAttribute('aria-label'));
 const waitForOpen = (...titles: string[]) =>
@@ -41,7 +36,6 @@ test('one sheet shows at a time, unless it is meant to lie on top', async () => 
 
   act(() => openSheet(confirmation));
   await waitForOpen('Friends', 'Sure?');
-  await waitFor(() => expect(startOfMovement).toHaveBeenCalled());
   fireEvent.keyDown(document.body, { key: 'Escape' });
   await waitForOpen('Friends');
 

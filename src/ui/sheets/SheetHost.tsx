@@ -1,14 +1,14 @@
 import { useAtomValue } from 'jotai';
 import { Suspense, useEffect } from 'react';
 import { DynamicBottomSheetModal } from './DynamicBottomSheetModal';
-import { closeAllSheets, openSheetsAtom, removeSheet } from './openSheets';
+import { openSheetsAtom, removeAllSheets, removeSheet } from './openSheets';
 
 const ignoreReturn = () => {};
 
 /** Shows every sheet that `openSheet` opens. It goes with the signed-in user, and the open sheets with it. */
 export function SheetHost() {
   const sheets = useAtomValue(openSheetsAtom);
-  useEffect(() => closeAllSheets, []);
+  useEffect(() => removeAllSheets, []);
   return sheets.map(({ id, sheet: { Content, getOptions }, props, isClosing }) => {
     const { stacked: _, onClosed, ...look } = getOptions(props);
     return (

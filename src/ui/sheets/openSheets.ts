@@ -69,14 +69,25 @@ export const closeSheet = (sheet: AnySheet) =>
     return sheets.map((open, index) => (index < lowest ? open : { ...open, isClosing: true }));
   });
 
-/** Clears the way for a page that has to be seen. */
+const mayBeLeft = ({ sheet, props }: OpenSheet) => sheet.getOptions(props).dismissable !== false;
+
+/** Clears the way for a page that has to be seen. A sheet that asks for an answer waits above it. */
 export const closeAllSheets = () =>
-  change((sheets) => (sheets.length ? sheets.map((open) => ({ ...open, isClosing: true })) : sheets));
+  change((sheets) =>
+    sheets.some((open) => !open.isClosing && mayBeLeft(open))
+      ? sheets.map((open) => (mayBeLeft(open) ? { ...open, isClosing: true } : open))
+      : sheets,
+  );
+
+export const removeAllSheets = () => store.set(openSheetsAtom, []);
 
 export const removeSheet = (id: number) => change((sheets) => sheets.filter((open) => open.id !== id));
 
 const isAnySheetOpenAtom = atom((get) => get(openSheetsAtom).some(({ isClosing }) => !isClosing));
 export const useIsAnySheetOpen = () => useAtomValue(isAnySheetOpenAtom);
 
-export const useIsSheetOpen = (sheet: AnySheet) =>
-  useAtomValue(openSheetsAtom).some((open) => open.sheet === sheet && !open.isClosing);
+const includes = (sheets: readonly OpenSheet[], sheet: AnySheet) =>
+  sheets.some((open) => open.sheet === sheet && !open.isClosing);
+export const useIsSheetOpen = (sheet: AnySheet) => includes(useAtomValue(openSheetsAtom), sheet);
+/** For callbacks. */
+export const isSheetOpen = (sheet: AnySheet) => includes(store.get(openSheetsAtom), sheet);
