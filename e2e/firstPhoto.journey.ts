@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
-import { expect, press, test } from './fixtures';
+import { expect, press, tap, test } from './fixtures';
 
 async function openHistory(phone: Page) {
-  await phone.getByText('History', { exact: true }).click();
+  await tap(phone.getByText('History', { exact: true }));
   await expect(phone.getByRole('button', { name: 'All Friends' })).toBeVisible();
 }
 
@@ -12,7 +12,7 @@ async function takePhoto(phone: Page, words: string, friend: string) {
   await expect(phone.getByPlaceholder('Add a message')).toBeFocused();
   await phone.keyboard.type(words);
   await phone.keyboard.press('Tab');
-  await phone.getByRole('checkbox', { name: friend }).click();
+  await tap(phone.getByRole('checkbox', { name: friend }));
   await press(phone, 'Send');
   await expect(phone.getByRole('button', { name: 'Take a photo' })).toBeVisible();
 }
@@ -69,10 +69,10 @@ test('hasty fingers send a photo once, and none that nobody has seen', async ({ 
   await shutter.dblclick({ delay: 50 });
   await expect(send).toBeEnabled();
   await phone.keyboard.press('Escape');
-  await shutter.click();
+  await tap(shutter);
   await send.dblclick();
   await expect.poll(countReceived).toBe(before + 1);
-  await shutter.click();
+  await tap(shutter);
   await expect(send).toBeVisible();
   expect(countReceived()).toBe(before + 1);
 });
@@ -85,14 +85,14 @@ test('a video reaches friends, ended by a second tap or by itself', async ({ ope
       .list<{ video_url?: string }>('history/ben/entries', 'brivet')
       .flatMap(({ data }) => data.video_url ?? []);
   const before = getVideos().length;
-  await phone.getByRole('switch', { name: 'Video' }).click();
+  await tap(phone.getByRole('switch', { name: 'Video' }));
 
-  await shutter.click();
+  await tap(shutter);
   await phone.waitForTimeout(500);
-  await shutter.click();
+  await tap(shutter);
   await press(phone, 'Send');
   await expect.poll(getVideos).toHaveLength(before + 1);
-  await shutter.click();
+  await tap(shutter);
   await press(phone, 'Send');
   await expect.poll(getVideos).toHaveLength(before + 2);
   const video = await phone.request.get(String(getVideos().at(-1)));
@@ -115,7 +115,7 @@ test('whoever has refused the camera is led to the settings, and back to the vie
 
   await press(phone, 'Take a photo');
   await expect(phone.getByText('Enable Camera permissions')).toBeInViewport();
-  await phone.getByRole('button', { name: 'Open Settings' }).last().click();
+  await tap(phone.getByRole('button', { name: 'Open Settings' }).last());
   await setCamera('granted');
   await phone.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(explanation).not.toBeAttached();

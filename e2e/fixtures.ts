@@ -1,7 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { test as base, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { type RunningBackend, startBackend } from '../backend/server';
 import { launchChromium } from '../scripts/chromium';
 import { signInOnPage } from '../scripts/signInOnPage';
@@ -69,6 +69,29 @@ export const test = base.extend<Fixtures>({
   },
 });
 
-export { expect } from '@playwright/test';
+export { expect };
 
-export const press = (phone: Page, name: string) => phone.getByRole('button', { name, exact: true }).click();
+/** Whether a finger in the middle of it would find it, or the button that it is a part of. */
+const isInReach = (element: Element) => {
+  const { left, top, width, height } = element.getBoundingClientRect();
+  const found = document.elementFromPoint(left + width / 2, top + height / 2);
+  return (element.closest('button, [role=button]') ?? element).contains(found);
+};
+
+/**
+ * Presses what a finger can reach, as soon as it can. A bare `click()` on what is still covered scrolls all pages
+ * around it to look for a way, and so leaves the camera for the history or the next tab.
+ */
+export async function tap(target: Locator) {
+  await expect.poll(() => target.evaluate(isInReach), { intervals: [50] }).toBe(true);
+  await target.click();
+}
+
+export const press = (phone: Page, name: string) => tap(phone.getByRole('button', { name, exact: true }));
+
+/** The sign-up goes on only with somebody who has asked a friend. */
+export async function askFriend(phone: Page, name: string) {
+  await phone.getByPlaceholder('Add a new friend').fill(name);
+  await expect(phone.getByRole('button', { name: 'Add', exact: true })).toHaveCount(1);
+  await press(phone, 'Add');
+}

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { addSampleMoments } from '../backend/sampleMoments';
 import { callAs } from '../scripts/test/callAs';
-import { expect, test } from './fixtures';
+import { expect, tap, test } from './fixtures';
 
 /** More than half a page, which then turns however slowly the mouse went. */
 async function beginSwipe(phone: Page) {
@@ -20,6 +20,7 @@ test('photos that arrive take nobody away from the one they look at or swipe to'
   openPhoneOf,
   backend,
 }) => {
+  backend.remoteConfig.set('android_history_friend_card_enabled', false);
   const [sample] = backend.documents.list<{ thumbnail_url: string }>('history/ada/entries', 'brivet');
   const send = (caption: string) =>
     callAs(backend, 'ben', 'postMomentV2', {
@@ -33,7 +34,7 @@ test('photos that arrive take nobody away from the one they look at or swipe to'
   const phone = await openPhoneOf('ada');
   const photo = (caption: string) => phone.getByText(caption, { exact: true });
   await photo('Newest').waitFor({ state: 'attached' });
-  await phone.getByText('History', { exact: true }).click();
+  await tap(phone.getByText('History', { exact: true }));
   await expect(photo('Newest')).toBeInViewport({ ratio: 1 });
   await beginSwipe(phone);
   await phone.mouse.up();
@@ -57,18 +58,18 @@ test('a photo that breaks the rules says so, and can only be deleted', async ({ 
   backend.outages.start('postMomentV2', { refusal: { status: 451, errors: ['No.'] } });
   const phone = await openPhoneOf('ada');
   const button = (name: string) => phone.getByRole('button', { name, exact: true });
-  await button('Take a photo').click();
-  await button('Send').click();
+  await tap(button('Take a photo'));
+  await tap(button('Send'));
   await expect(button('Take a photo')).toBeVisible();
-  await phone.getByText('History', { exact: true }).click();
+  await tap(phone.getByText('History', { exact: true }));
 
   const reason = phone.getByText("This photo doesn't meet the Brivet Community Guidelines");
   await expect(reason).toBeInViewport({ ratio: 1 });
   await expect(button('Failed to send')).toBeDisabled();
   const homePager = phone.locator('[data-snap]').first();
   await expect.poll(() => homePager.evaluate((pager) => pager.scrollTop / pager.clientHeight)).toBe(1);
-  await button('Delete').click();
-  await phone.getByRole('alertdialog').getByText('Delete', { exact: true }).click();
+  await tap(button('Delete'));
+  await tap(phone.getByRole('alertdialog').getByText('Delete', { exact: true }));
   await expect(reason).toBeHidden();
   await expect(phone.getByText('Good morning from the hill')).toBeInViewport({ ratio: 1 });
 });
@@ -79,7 +80,7 @@ test('whoever reaches the oldest loaded photo offline sees older ones once the n
 }) => {
   addSampleMoments(backend, { between: ['ada', 'ben'], count: 200 });
   const phone = await openPhoneOf('ada');
-  await phone.getByText('History', { exact: true }).click();
+  await tap(phone.getByText('History', { exact: true }));
   await expect(phone.getByText('Good morning from the hill').first()).toBeInViewport({ ratio: 1 });
   const feed = phone.locator('[data-snap]').last();
   const getLength = () => feed.evaluate((list) => list.scrollHeight);
@@ -102,7 +103,7 @@ test('whoever reaches the oldest loaded photo offline sees older ones once the n
 
 test('two fingers zoom a photo, and one turns the page again afterwards', async ({ openPhoneOf }) => {
   const phone = await openPhoneOf('ada');
-  await phone.getByText('History', { exact: true }).click();
+  await tap(phone.getByText('History', { exact: true }));
   const caption = phone.getByText('Good morning from the hill');
   await expect(caption).toBeInViewport({ ratio: 1 });
 
@@ -123,7 +124,7 @@ test('two fingers zoom a photo, and one turns the page again afterwards', async 
 
 test('whoever swipes to the camera right after a zoom gets there and stays', async ({ openPhoneOf }) => {
   const phone = await openPhoneOf('ada');
-  await phone.getByText('History', { exact: true }).click();
+  await tap(phone.getByText('History', { exact: true }));
   const caption = phone.getByText('Good morning from the hill');
   await expect(caption).toBeInViewport({ ratio: 1 });
   const touch = await layFingersOn(phone);

@@ -1,19 +1,19 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { expect, tap, test } from './fixtures';
 
 async function openHistory(phone: Page) {
-  await phone.getByText('History', { exact: true }).click();
+  await tap(phone.getByText('History', { exact: true }));
   await expect(phone.getByRole('button', { name: 'All Friends' })).toBeVisible();
 }
 
 async function choose(phone: Page, option: string) {
-  await phone.getByRole('button', { name: 'More' }).click();
-  await phone.getByText(option, { exact: true }).click();
+  await tap(phone.getByRole('button', { name: 'More' }));
+  await tap(phone.getByText(option, { exact: true }));
 }
 
 async function deleteShown(phone: Page) {
   await choose(phone, 'Delete');
-  await phone.getByRole('alertdialog').getByText('Delete', { exact: true }).click();
+  await tap(phone.getByRole('alertdialog').getByText('Delete', { exact: true }));
 }
 
 test('a photo is taken back from everybody; one that the server keeps comes back', async ({
@@ -45,10 +45,10 @@ test('a photo leaves the phone with its mark, and a bad one is reported', async 
   await choose(phone, 'Share');
   expect((await download).suggestedFilename()).toMatch(/\.jpg$/);
 
-  await phone.getByRole('button', { name: 'All Friends' }).click();
-  await phone.getByRole('button', { name: 'Ben Lindqvist' }).click();
+  await tap(phone.getByRole('button', { name: 'All Friends' }));
+  await tap(phone.getByRole('button', { name: 'Ben Lindqvist' }));
   await expect(phone.getByText('Look at that sky')).toBeInViewport();
   await choose(phone, 'Report');
-  await phone.getByRole('alertdialog').getByRole('button', { name: 'Report' }).click();
+  await tap(phone.getByRole('alertdialog').getByRole('button', { name: 'Report' }));
   await expect(phone.getByText('Photo reported')).toBeVisible();
 });

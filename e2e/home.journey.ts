@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { expect, tap, test } from './fixtures';
 
 async function swipe(phone: Page, { x = 0, y = 0 }) {
   await phone.mouse.move(206 - x / 2, 450 - y / 2);
@@ -19,7 +19,7 @@ test('the tabs and the history lie around the camera, a swipe away', async ({ op
   await expect(phone.getByText('Good morning from the hill')).toBeInViewport({ ratio: 1 });
   await swipe(phone, { x: -250 });
   await expect(tab(phone, 'Chat')).toHaveAttribute('aria-selected', 'true');
-  await tab(phone, 'Memories').click();
+  await tap(tab(phone, 'Memories'));
   await expect(tab(phone, 'Memories')).toHaveAttribute('aria-selected', 'true');
   await expect(phone.getByText('Good morning from the hill')).not.toBeInViewport();
 
@@ -45,7 +45,7 @@ test('a notification leads to its photo: at a start, from the background, above 
   await phone.goto(`/?notification=${JSON.stringify(open('Look at that sky'))}`);
   await expect(phone.getByText('Look at that sky')).toBeInViewport({ ratio: 1 });
 
-  await phone.getByRole('button', { name: 'Account' }).click();
+  await tap(phone.getByRole('button', { name: 'Account' }));
   await expect(phone.getByText('Unavailable')).toBeInViewport();
   const notification = open('Good morning from the hill');
   await phone.evaluate((message) => {

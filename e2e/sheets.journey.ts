@@ -1,4 +1,4 @@
-import { expect, test } from './fixtures';
+import { expect, tap, test } from './fixtures';
 
 test('with animations switched off, a sheet opens and closes as often as one likes', async ({
   openPhoneOf,
@@ -8,7 +8,7 @@ test('with animations switched off, a sheet opens and closes as often as one lik
   await phone.reload();
   const friends = phone.getByRole('dialog', { name: 'Your friends' });
   for (const _ of ['first time', 'second time']) {
-    await phone.getByRole('button', { name: '1 Friend' }).click();
+    await tap(phone.getByRole('button', { name: '1 Friend' }));
     await expect(friends).toBeInViewport();
     await phone.keyboard.press('Escape');
     await expect(friends).toBeHidden();

@@ -1,4 +1,4 @@
-import { expect, press, test } from './fixtures';
+import { askFriend, expect, press, tap, test } from './fixtures';
 
 test('somebody new signs up by e-mail, though answers get lost and the app is closed on the way', async ({
   openPhone,
@@ -27,9 +27,9 @@ test('somebody new signs up by e-mail, though answers get lost and the app is cl
   await expect(phone.getByText('Add your friends')).toBeInViewport();
 
   await phone.reload();
-  await expect(phone.getByText('Add your friends')).toBeInViewport();
+  await askFriend(phone, 'Chloé');
   await press(phone, 'Continue');
-  await phone.getByRole('radio', { name: 'A friend' }).click();
+  await tap(phone.getByRole('radio', { name: 'A friend' }));
   await phone.getByRole('button', { name: 'Add the widget' }).dblclick();
   await expect(phone.getByText('Your Brivet is set up')).toBeInViewport();
   const actions = await phone.evaluate(() => window.brivet?.phoneActions as { action: string }[]);
@@ -78,7 +78,7 @@ test('a friend who forgot the password chooses a new one and signs in', async ({
   const page = await phone.context().newPage();
   await page.goto(backend.outbox.list('ada@example.com')[0]?.link ?? '');
   await page.getByPlaceholder('At least 8 characters').fill('a new one');
-  await page.getByRole('button', { name: 'Save' }).click();
+  await tap(page.getByRole('button', { name: 'Save' }));
   await expect(page.getByText('Your password is changed')).toBeVisible();
   await page.close();
   await phone.getByPlaceholder('Password').fill('a new one');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { SentRecord } from '../src/native/browser/sentRecord';
-import { expect, press, test } from './fixtures';
+import { askFriend, expect, press, tap, test } from './fixtures';
 
 /** The events a service was told since the page was loaded, by name. */
 async function readEvents(phone: Page, service: SentRecord['service']) {
@@ -28,9 +28,9 @@ test('a sign-up is reported to all services, the phone number only as a hash', a
   await phone.getByPlaceholder('Username').fill('zoe.marchand');
   await expect(phone.getByText('Available!')).toBeVisible();
   await press(phone, 'Continue');
-  await expect(phone.getByText('Add your friends')).toBeInViewport();
+  await askFriend(phone, 'Chloé');
   await press(phone, 'Continue');
-  await phone.getByText('A friend', { exact: true }).click();
+  await tap(phone.getByText('A friend', { exact: true }));
   await press(phone, 'Add the widget');
   await press(phone, 'Finish');
   await expect(phone.getByRole('button', { name: 'Take a photo' })).toBeInViewport();
