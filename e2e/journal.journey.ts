@@ -1,0 +1,78 @@
+import { readFile } from 'node:fs/promises';
+import type { Page } from '@playwright/test';
+import { DateTime } from 'luxon';
+import { expect, press, test } from './fixtures';
+
+const openMemories = (phone: Page) => phone.getByRole('tab', { name: 'Memories' }).click();
+
+test('a photo just sent stands on today, opens out of its day and lands there again', async ({
+  openPhoneOf,
+  backend,
+}) => {
+  const listSent = () =>
+    backend.documents
+      .list<{ user: string; thumbnail_url: string }>('history/ada/entries', 'brivet')
+      .filter(({ data }) => data.user === 'ada');
+  const phone = await openPhoneOf('ada');
+  await press(phone, 'Take a photo');
+  const before = listSent().length;
+  await press(phone, 'Send');
+  await expect.poll(() => listSent().length).toBe(before + 1);
+
+  await openMemories(phone);
+  const today = phone.getByRole('button', { name: DateTime.now().toFormat('d LLLL yyyy') });
+  const sent = listSent().at(-1)?.data.thumbnail_url;
+  await expect(today.locator('img')).toHaveAttribute('src', String(sent));
+  // Eleven days in a row, and this one.
+  await expect(today).toHaveText('12');
+
+  const place = await today.boundingBox();
+  await today.click();
+  const date = phone.getByText(new RegExp(`^${DateTime.now().toFormat('LLLL d')}(st|nd|rd|th)$`));
+  await expect(date).toBeVisible();
+  const share = phone.getByRole('button', { name: 'Share', exact: true });
+  await expect(share).toBeVisible();
+  // Today has a few photos from before; the fifth newest is an older day's.
+  for (const moment of ['Moment 3', 'Moment 5']) await phone.getByLabel(moment, { exact: true }).click();
+  await expect(date).toBeHidden();
+
+  await phone.keyboard.press('Escape');
+  await expect(share).toHaveCount(0);
+  expect(await today.boundingBox()).toEqual(place);
+});
+
+/** How long a film is, and how many of its pictures at three places differ. */
+const watch = (phone: Page, film: Buffer) =>
+  phone.evaluate(async (content) => {
+    const video = document.createElement('video');
+    const happens = (event: string) => new Promise((resolve) => video.addEventListener(event, resolve));
+    video.src = `data:video/mp4;base64,${content}`;
+    await happens('loadeddata');
+    const context = new OffscreenCanvas(16, 16).getContext('2d');
+    const pictures = new Set<string | undefined>();
+    for (const share of [0.1, 0.5, 0.9]) {
+      const isThere = happens('seeked');
+      video.currentTime = share * video.duration;
+      await isThere;
+      context?.drawImage(video, 0, 0, 16, 16);
+      pictures.add(context?.getImageData(0, 0, 16, 16).data.join());
+    }
+    return { seconds: video.duration, pictures: pictures.size };
+  }, film.toString('base64'));
+
+test('the film of a month plays to its end, and is kept as a video of its photos', async ({
+  openPhoneOf,
+}) => {
+  const phone = await openPhoneOf('ada');
+  await openMemories(phone);
+  await phone.getByText('PLAY').click();
+  await expect(phone.getByText('Share with friends!')).toBeVisible({ timeout: 40_000 });
+  const download = phone.waitForEvent('download');
+  await press(phone, 'Download');
+  const film = await watch(phone, await readFile(await (await download).path()));
+  expect(film.seconds).toBeGreaterThan(3);
+  expect(film.pictures).toBe(3);
+
+  await press(phone, 'Dismiss');
+  await expect(phone.getByText('PLAY')).toBeVisible();
+});
