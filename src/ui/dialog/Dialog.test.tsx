@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { addBackKeyListener } from '../../native/backKey';
+import { Overlay } from '../Overlay';
 import { Dialog, useDialog } from './Dialog';
 import { getKeyboardLift } from './dialogRules';
 
@@ -67,6 +69,17 @@ test('the back key closes the open dialog before anything below it, also one tha
   pressBack();
   expect(below).toHaveBeenCalledTimes(1);
   stopListening();
+});
+
+test('lies above whatever was open before', () => {
+  render(
+    <Overlay onClose={() => {}}>
+      <Text>Menu</Text>
+    </Overlay>,
+  );
+  open({ title: 'Sure?', message: '', buttons: [] });
+  const order = screen.getByText('Menu').compareDocumentPosition(screen.getByText('Sure?'));
+  expect(order).toBe(Node.DOCUMENT_POSITION_FOLLOWING);
 });
 
 test('a screen reader is led to the dialog, and back when it closes', () => {
