@@ -19,31 +19,31 @@ export async function measureStarts(emptyBuild: string, brivetBuild: string) {
   async function openPage(url: string) {
     const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
     await page.goto(url);
-    return page;
+    return { page, url };
   }
 
   async function openPhone(count: number) {
     const webApp = { folder: brivetBuild };
     const backend = await startBackend({ port: 0, folder: join(folder, `${count}`), webApp });
     addSampleMoments(backend, { between: ['ada', 'ben'], count });
-    const page = await openPage(`${backend.phones[0]}`);
-    await signInOnPage(page, backend, 'ada');
-    return { page, backend };
+    const phone = await openPage(`${backend.phones[0]}`);
+    await signInOnPage(phone.page, backend, 'ada');
+    return { ...phone, backend };
   }
 
   const emptyServer = await serveFiles(emptyBuild);
   const empty = await openPage(emptyServer.listeningOrigin);
-  const { page: few, backend } = await openPhone(50);
-  const { page: many, backend: largeBackend } = await openPhone(5000);
+  const few = await openPhone(50);
+  const many = await openPhone(5000);
 
   const photo = await race({ few, many }, getTimeOfPhoto);
   const online = await race({ empty, few, many }, getTimeOfApp);
-  await backend.close();
-  const files = await serveFiles(brivetBuild, Number(new URL(few.url()).port));
+  await few.backend.close();
+  const files = await serveFiles(brivetBuild, Number(new URL(few.url).port));
   const offline = await race({ empty, few }, getTimeOfApp);
 
   await browser.close();
-  await Promise.all([emptyServer.close(), files.close(), largeBackend.close()]);
+  await Promise.all([emptyServer.close(), files.close(), many.backend.close()]);
   rmSync(folder, { recursive: true });
   return { online, offline, photo };
 }
@@ -60,20 +60,28 @@ async function serveFiles(root: string, port = 0) {
   return server;
 }
 
+const EMPTY_PAGE = 'about:blank';
+
 /** From an empty page: taking down the old one would count as a part of the new one's start. */
 export async function openAnew(page: Page, url: string) {
-  await page.goto('about:blank');
+  await page.goto(EMPTY_PAGE);
   await page.goto(url, { waitUntil: 'commit' });
 }
 
 /** Opens the pages in turn, so that a busy computer slows all alike, and gives the median of each. */
-async function race<Name extends string>(pages: Record<Name, Page>, getTime: () => unknown) {
+async function race<Name extends string>(
+  phones: Record<Name, { page: Page; url: string }>,
+  getTime: () => unknown,
+) {
   const times = {} as Record<Name, number[]>;
   for (let round = 0; round < ROUNDS; round++) {
-    for (const name in pages) {
-      await openAnew(pages[name], pages[name].url());
-      const time = await pages[name].waitForFunction(getTime);
+    for (const name in phones) {
+      const { page, url } = phones[name];
+      await openAnew(page, url);
+      const time = await page.waitForFunction(getTime);
       times[name] = [...(times[name] ?? []), Number(await time.jsonValue())];
+      // What an app does behind its first screen would slow the start of the next one.
+      await page.goto(EMPTY_PAGE);
     }
   }
   const medians = {} as Record<Name, number>;
