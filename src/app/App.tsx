@@ -7,6 +7,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { MusicCaptionProvider } from '../captions/editors/MusicCaptionProvider';
+import { endFirstScreen } from '../core/AfterFirstScreen';
 import { FeatureGatesProvider } from '../core/featureGates';
 import { logger } from '../core/logger';
 import { QueryProvider } from '../core/queryCache';
@@ -57,6 +58,7 @@ function handleNavigatorReady() {
   reportReadiness({ isNavigatorReady: true });
   // Icons of menus and sheets: there when the first of these opens, without holding up the first screen.
   runAfterInteractions(loadDrawables);
+  runAfterInteractions(endFirstScreen);
 }
 
 export default function App() {

@@ -5,6 +5,7 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 import { OverlayDots } from '../captions/editors/OverlayDots';
 import { overlaySheet } from '../captions/editors/OverlaySheet';
 import { useOverlays } from '../captions/editors/useOverlays';
+import { AfterFirstScreen } from '../core/AfterFirstScreen';
 import { NAV_BAR_RESERVED_HEIGHT } from '../navigation/navBarMetrics';
 import { logNavigationEntryPointTapped } from '../telemetry/events/app';
 import { openSheet } from '../ui/sheets/openSheets';
@@ -124,22 +125,26 @@ export const Home = memo(function Home({
             onMediaLoadEnd={flow.onMediaLoadEnd}
             onVideoError={flow.onVideoError}
           />
-          <CaptureCaptions
-            choose={choose}
-            motion={motion}
-            overlayItems={overlayItems}
-            presentScrollGesture={presentScrollGesture}
-          />
+          <AfterFirstScreen>
+            <CaptureCaptions
+              choose={choose}
+              motion={motion}
+              overlayItems={overlayItems}
+              presentScrollGesture={presentScrollGesture}
+            />
+          </AfterFirstScreen>
           {permission.hasCameraPermission?.granted !== false && (
             <ViewfinderControls camera={camera} motion={motion} progressBarRef={progressBarRef} />
           )}
         </Animated.View>
 
         <Animated.View style={[styles.dots, { marginTop: isVerticallyShort ? 4 : 12 }, dotsStyle]}>
-          <OverlayDots
-            totalOverlays={overlayItems.length}
-            overlayScrollProgress={motion.overlayScrollProgress}
-          />
+          <AfterFirstScreen>
+            <OverlayDots
+              totalOverlays={overlayItems.length}
+              overlayScrollProgress={motion.overlayScrollProgress}
+            />
+          </AfterFirstScreen>
         </Animated.View>
         <View style={[styles.buttonRow, { marginTop: isVerticallyShort ? 0 : 8 }]}>
           <Animated.View style={uiStyle}>

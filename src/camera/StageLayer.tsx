@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { AfterFirstScreen } from '../core/AfterFirstScreen';
 import { TouchGate } from '../native/TouchGate';
 import { isFirstStage } from './capture/capture';
 import { useCaptureSelector } from './capture/captureAtom';
@@ -24,7 +25,7 @@ export function StageLayer({ showsWith, controlsOpacity, style, children }: Prop
   return (
     <Animated.View pointerEvents="box-none" aria-hidden={!isOpen} style={[StyleSheet.absoluteFill, fade]}>
       <TouchGate open={isOpen} style={[styles.fill, style]}>
-        {children}
+        {isForPhoto ? <AfterFirstScreen>{children}</AfterFirstScreen> : children}
       </TouchGate>
     </Animated.View>
   );
