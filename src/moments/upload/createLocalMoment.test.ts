@@ -76,16 +76,10 @@ test.each<[string, () => Promise<MediaToUpload>, number]>([
   expect(moment.media_to_upload.uri).not.toBe(media.uri);
 });
 
-test('a picked photo is a new moment each time it is sent, a capture is the same one', async () => {
-  const picture = { uri: await takePicture(300, 300, 0, 0, 300), width: 300, height: 300 };
-  const crop = { originX: 0, originY: 0, width: 300, height: 300 };
-  const send = async (media: MediaToUpload) => (await createLocalMoment(makeUploadRequest(media), 'ada')).md5;
-
-  const picked = { type: 'cameraRollImage', ...picture, crop } as const;
-  expect(await send(picked)).not.toBe(await send(picked));
-  const captured = { type: 'capturedImage', ...picture } as const;
-  expect(await send(captured)).toBe(await send(captured));
-  await expect(send({ ...picked, crop: null })).rejects.toThrow('Image was not cropped');
+test('a picked photo whose part was not chosen is refused', async () => {
+  const media = { type: 'cameraRollImage', uri: await takePicture(300, 300, 0, 0, 300), crop: null } as const;
+  const request = makeUploadRequest({ ...media, width: 300, height: 300 });
+  await expect(createLocalMoment(request, 'ada')).rejects.toThrow('Image was not cropped');
 });
 
 test('takes a photo whose address ends in no extension', async () => {

@@ -35,10 +35,11 @@ export async function createLocalMoment(request: UploadRequest, user: string): P
     quality: androidUploadThumbnailImageQuality(),
     format: androidUploadUseWebpThumbnail() ? 'webp' : 'jpeg',
   });
-  const md5 = SparkMD5.hash(await thumbnailToText(thumbnail.uri, media.type));
-  const files = await keepFiles(media, thumbnail.uri, md5);
-
   const now = Date.now();
+  // The time tells equal pictures apart, such as those of a covered lens that only carry words.
+  const md5 = SparkMD5.hash(`${await readAsBase64(thumbnail.uri)}_${now}`);
+  const files = await keepFiles(media, thumbnail.uri, md5, now);
+
   return {
     canonical_uid: null,
     date: { seconds: Math.floor(now / 1000), nanoseconds: (now % 1000) * 1_000_000 },
@@ -58,17 +59,10 @@ export async function createLocalMoment(request: UploadRequest, user: string): P
   };
 }
 
-/** A picked photo can be sent again and is a new moment each time; a capture is sent once. */
-async function thumbnailToText(uri: string, type: MediaToUpload['type']) {
-  const text = await readAsBase64(uri);
-  return type === MediaTypes.cameraRollImage ? `${text}_${Date.now()}` : text;
-}
-
-async function keepFiles(media: MediaToUpload, thumbnailUri: string, md5: string) {
+async function keepFiles(media: MediaToUpload, thumbnailUri: string, md5: string, now: number) {
   const folder = getDirectoryPath('uploads');
   await makeDirectory(folder);
   const source = toFileUri(media.type === MediaTypes.capturedVideo ? media.croppedUri : media.uri);
-  const now = Date.now();
   const kept = {
     media: `${folder}${md5}-${now}${getFileExtension(source)}`,
     thumbnail: `${folder}${md5}_thumbnail-${now}${getFileExtension(thumbnailUri) || '.jpg'}`,

@@ -111,16 +111,10 @@ function startApp() {
   };
 }
 
-let pictures = 0;
-/** Each one differs: equal ones are one moment. */
+/** Always the same, as a covered lens gives it. */
 async function takePicture() {
   const canvas = new OffscreenCanvas(60, 60);
-  const context = canvas.getContext('2d') as OffscreenCanvasRenderingContext2D;
-  context.fillStyle = 'white';
-  context.fillRect(0, 0, 60, 60);
-  context.fillStyle = 'black';
-  context.fillRect(0, 0, 10 + (pictures % 50), 10 + Math.floor(pictures / 50) * 5);
-  pictures++;
+  canvas.getContext('2d')?.fillRect(0, 0, 60, 60);
   return (await saveCanvas(canvas, 'png')).uri;
 }
 
@@ -234,17 +228,34 @@ test('an abusive photo is never sent again', async () => {
   expect(app.getUnsent()).toMatchObject([{ upload_status: 'error', abusive_content: true }]);
 });
 
-test('a hundred photos in a row arrive once each, in their order; a double press is one photo', async () => {
+test('a hundred equal pictures in a row arrive once each, in their order, with their own words', async () => {
   openApp();
   const captions = Array.from({ length: 100 }, (_, index) => `photo ${index}`);
-  for (const caption of captions) {
-    const picture = await takePicture();
-    await Promise.all([app.send(picture, { caption }), app.send(picture, { caption })]);
-  }
+  for (const caption of captions) await app.send(await takePicture(), { caption });
   await waitFor(() => expect(app.getUnsent()).toEqual([]), { timeout: 20_000 });
   const received = getHistory('ben').map(({ caption }) => caption);
   expect(received.filter((caption) => caption?.startsWith('photo'))).toEqual(captions);
 }, 30_000);
+
+test('equal pictures that could not be sent keep their own words through a restart and a retry', async () => {
+  const captions = ['one', 'two', 'three'];
+  openApp();
+  const mend = backend().outages.start('postMomentV2', { fails: true });
+  for (const caption of captions) await app.send(await takePicture(), { caption });
+  await app.settle();
+  app.close();
+
+  openApp();
+  await app.settle();
+  expect(app.getUnsent().map(({ caption }) => caption)).toEqual(captions);
+  mend();
+  app.retry();
+  await app.settle();
+  for (const caption of captions) {
+    expect(app.getShown(caption)).toHaveLength(1);
+    expect(getReceived(caption)).toHaveLength(1);
+  }
+});
 
 test('a full phone refuses a photo at once, and still sends the one it has', async () => {
   openApp();

@@ -18,7 +18,7 @@ export interface Scene {
 
 /**
  * What a phone without a camera sees: hills under a moving sky, different for each seed and each
- * moment, since the app takes two equal pictures for one photo.
+ * moment, so that people and tests can tell their photos apart.
  */
 export function createScene(seed: number): Scene {
   const random = createRandom(seed);
