@@ -13,7 +13,7 @@ type Drawn = Record<string, number>;
 
 declare global {
   interface Window {
-    drawingCounter: { commits: number; drawn: Drawn; lastCommitAt: number };
+    drawingCounter: { commitTimes: number[]; drawn: Drawn; lastCommitAt: number };
   }
 }
 
@@ -32,8 +32,11 @@ export async function countDrawings(webBuild: string) {
 
   await page.addInitScript({ path: join(__dirname, 'drawingCounter.js') });
   await openAnew(page, '/');
-  await page.waitForFunction(getTimeOfApp);
-  const commitsBeforeFirstScreen = await page.evaluate(() => window.drawingCounter.commits);
+  const firstScreen = await page.waitForFunction(getTimeOfApp);
+  const commitsBeforeFirstScreen = await page.evaluate(
+    (time) => window.drawingCounter.commitTimes.filter((commitTime) => commitTime < Number(time)).length,
+    firstScreen,
+  );
 
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
   const setVisibility = (state: 'hidden' | 'visible') =>

@@ -3,7 +3,7 @@
 const COMPONENT_TAGS = [0, 1, 11, 15]; // functions, classes, and those that forward a ref or are remembered
 const PERFORMED_WORK = 1;
 
-const counter = { commits: 0, drawn: {}, lastCommitAt: 0 };
+const counter = { commitTimes: [], drawn: {}, lastCommitAt: 0 };
 window.drawingCounter = counter;
 
 /** `cause` is the uppermost component that was drawn: those below it were drawn with it. */
@@ -23,8 +23,8 @@ window.__REACT_DEVTOOLS_GLOBAL_HOOK__ = {
   inject: () => 1,
   onCommitFiberUnmount() {},
   onCommitFiberRoot(_renderer, { current }) {
-    counter.commits += 1;
     counter.lastCommitAt = performance.now();
+    counter.commitTimes.push(counter.lastCommitAt);
     count(current);
   },
 };
