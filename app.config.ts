@@ -1,5 +1,7 @@
+import { copyFileSync, mkdirSync } from 'node:fs';
+import { join } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
-import { AndroidConfig, withAndroidManifest } from 'expo/config-plugins';
+import { AndroidConfig, withAndroidManifest, withDangerousMod } from 'expo/config-plugins';
 import type { BuildConfig } from './src/core/buildConfig';
 
 // Keys and addresses of the hosted services come from the environment of a release build. Without
@@ -9,14 +11,19 @@ const env = process.env;
 // Names the Firebase project that a phone talks to: the google-services.json of its Android app.
 const googleServicesFile = env.BRIVET_GOOGLE_SERVICES;
 
+// A build that reaches people's real accounts is for everybody unless it is told to be something else.
+const appFlavor = env.BRIVET_FLAVOR || (googleServicesFile ? 'release' : 'local');
+const isLocal = appFlavor === 'local';
+
 const extra: BuildConfig = {
-  appFlavor: env.BRIVET_FLAVOR ?? 'local',
-  isBeta: env.BRIVET_FLAVOR !== 'release',
-  debugMenuEnabled: env.BRIVET_FLAVOR === undefined,
-  enableRemoteConfigDebug: env.BRIVET_FLAVOR === undefined,
+  appFlavor,
+  isBeta: appFlavor !== 'release',
+  debugMenuEnabled: isLocal,
+  enableRemoteConfigDebug: isLocal,
   betaDomains: env.BRIVET_BETA_DOMAINS?.split(',') ?? [],
-  analyticsPiiSalt: env.BRIVET_ANALYTICS_PII_SALT ?? 'local',
-  sentry: { dsn: env.BRIVET_SENTRY_DSN ?? '', environment: env.BRIVET_FLAVOR ?? 'local' },
+  // Everybody can read the local one here, and so could undo the hashes that it salts.
+  analyticsPiiSalt: env.BRIVET_ANALYTICS_PII_SALT ?? (googleServicesFile ? '' : 'local'),
+  sentry: { dsn: env.BRIVET_SENTRY_DSN ?? '', environment: appFlavor },
   appsFlyer: { devKey: env.BRIVET_APPSFLYER_DEV_KEY ?? '' },
   amplitude: { apiKey: env.BRIVET_AMPLITUDE_API_KEY ?? '' },
   meta: { appId: env.BRIVET_META_APP_ID ?? '' },
@@ -48,6 +55,8 @@ const extra: BuildConfig = {
 
 const firebaseParts = ['app', 'app-check', 'auth', 'crashlytics', 'messaging', 'perf'];
 
+const permission = (name: string) => `android.permission.${name}`;
+
 const config: ExpoConfig = {
   name: 'Brivet',
   slug: 'brivet',
@@ -61,7 +70,12 @@ const config: ExpoConfig = {
     versionCode: 1,
     googleServicesFile,
     adaptiveIcon: { foregroundImage: 'assets/images/icon_foreground.png', backgroundColor: '#FFB703' },
-    permissions: ['CAMERA', 'RECORD_AUDIO', 'POST_NOTIFICATIONS'].map((name) => `android.permission.${name}`),
+    permissions: ['CAMERA', 'RECORD_AUDIO', 'POST_NOTIFICATIONS'].map(permission),
+    // Packages ask for these, each for something that the app doesn't do.
+    blockedPermissions: ['READ_MEDIA_AUDIO', 'WRITE_CONTACTS', 'WRITE_SETTINGS', 'SYSTEM_ALERT_WINDOW'].map(
+      permission,
+    ),
+    allowBackup: false,
   },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
@@ -72,15 +86,48 @@ const config: ExpoConfig = {
   extra,
 };
 
-// Android ends an app that starts a service of another type than its manifest gives.
-export default withAndroidManifest(config, (manifest) => {
-  const application = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults);
-  application.service ??= [];
-  application.service.push({
-    $: {
-      'android:name': 'com.asterinet.react.bgactions.RNBackgroundActionsTask',
-      'android:foregroundServiceType': 'shortService',
-    },
+/** Android ends an app that starts a service of another type than its manifest gives. */
+const withUploadService = (app: ExpoConfig) =>
+  withAndroidManifest(app, (manifest) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults);
+    application.service ??= [];
+    application.service.push({
+      $: {
+        'android:name': 'com.asterinet.react.bgactions.RNBackgroundActionsTask',
+        'android:foregroundServiceType': 'shortService',
+      },
+    });
+    return manifest;
   });
-  return manifest;
-});
+
+/**
+ * `allowBackup` alone still lets Android copy unsent photos, messages and sign-ins to a new phone. Packages bring
+ * rules of their own, which the build would refuse to merge with these.
+ */
+const withoutBackups = (app: ExpoConfig) =>
+  withDangerousMod(
+    withAndroidManifest(app, (manifest) => {
+      const { $ } = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults);
+      Object.assign($, {
+        'android:fullBackupContent': 'false',
+        'android:dataExtractionRules': '@xml/data_extraction_rules',
+        'tools:replace': 'android:allowBackup,android:fullBackupContent,android:dataExtractionRules',
+      });
+      return manifest;
+    }),
+    [
+      'android',
+      (mod) => {
+        const { projectRoot, platformProjectRoot } = mod.modRequest;
+        const folder = join(platformProjectRoot, 'app/src/main/res/xml');
+        mkdirSync(folder, { recursive: true });
+        copyFileSync(
+          join(projectRoot, 'assets/data_extraction_rules.xml'),
+          join(folder, 'data_extraction_rules.xml'),
+        );
+        return mod;
+      },
+    ],
+  );
+
+export default withoutBackups(withUploadService(config));

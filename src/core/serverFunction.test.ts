@@ -1,8 +1,9 @@
 import { z } from 'zod';
 import { serveJson } from '../../scripts/test/serveJson';
 import { setBackendUrl } from '../native/browser/backend';
+import { setDefaults } from '../native/remoteConfigClient';
 import { dataOf, nothing } from './contract';
-import { fetchRemoteConfigPromise, override } from './remoteConfig/service';
+import { fetchRemoteConfigPromise } from './remoteConfig/service';
 import { serverFunction } from './serverFunction';
 
 const markAsRead = serverFunction('markAsRead', {
@@ -42,7 +43,7 @@ test('every call tells who is calling, and keeps what it was given', async () =>
 
 test('calls go to one of the configured addresses for good, and to the usual one while there is none', async () => {
   const callWith = async (functions_domains: string) => {
-    await override({ functions_domains });
+    await setDefaults({ functions_domains });
     await markAsRead();
     return calls.at(-1)?.path;
   };

@@ -48,6 +48,22 @@ describe('an override of a value that the server sent as 30 and one that it left
   });
 });
 
+test('no override leads server calls, the group socket or uploads elsewhere', async () => {
+  const app = await start();
+  const readDestinations = () => [app.functionsDomains(), app.groupsWebSocketUrl(), app.imageStorageBucket()];
+  const before = readDestinations();
+  const stranger = 'https://stranger.example';
+  const values = {
+    functions_domains: JSON.stringify([stranger]),
+    groups_websocket_url: stranger,
+    storage_bucket: 'stranger',
+    max_friends_count: 7,
+  };
+  await app.override(values, { reset: true, persist: true });
+  expect(app.maxFriendsCount()).toBe(7);
+  expect(readDestinations()).toEqual(before);
+});
+
 test('asks the server again once the interval that it sent is over', async () => {
   sentByServer = { refresh_interval: '3600' };
   await start();

@@ -52,8 +52,21 @@ export const initRemoteConfigDefaultsPromise = initRemoteConfigDefaults();
 export const fetchRemoteConfigPromise = remoteConfigFetch();
 
 /**
+ * Where the app sends calls, photos and reports, with its user's sign-in. A link on any web page can carry an
+ * override, so none may lead them to a stranger.
+ */
+const DESTINATIONS = new Set([
+  'functions_domains',
+  'groups_websocket_url',
+  'storage_bucket',
+  'video_storage_bucket',
+  'quorvale_storage_bucket',
+  'third_party_sdk_urls',
+]);
+
+/**
  * Lays values over the built-in defaults. Values from the server still win, unless `reset` drops
- * them. `persist` keeps the override after a restart.
+ * them. `persist` keeps the override after a restart. Where data goes stays as it is.
  */
 export async function override(values: Record<string, RemoteValue>, { reset = false, persist = false } = {}) {
   if (reset) {
@@ -62,7 +75,8 @@ export async function override(values: Record<string, RemoteValue>, { reset = fa
     await resetClient();
     debug.clearRemoteConfigPinMode();
   }
-  await setDefaults({ ...getRemoteConfigDefaults(), ...values });
+  const harmless = Object.entries(values).filter(([key]) => !DESTINATIONS.has(key));
+  await setDefaults({ ...getRemoteConfigDefaults(), ...Object.fromEntries(harmless) });
   await activate();
   if (persist) debug.setRemoteConfigPinMode(reset ? 'defaults_only' : 'defaults');
 }

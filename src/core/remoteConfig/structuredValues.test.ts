@@ -1,4 +1,5 @@
-import { fetchRemoteConfigPromise, override } from './service';
+import { setDefaults } from '../../native/remoteConfigClient';
+import { fetchRemoteConfigPromise } from './service';
 import {
   androidNotificationPreferences,
   appsflyerSharingFilterPartners,
@@ -24,7 +25,7 @@ beforeEach(() => {
 });
 
 const readWith = async <Value>(getter: () => Value, key: string, value: unknown) => {
-  await override({ [key]: typeof value === 'string' ? value : JSON.stringify(value) });
+  await setDefaults({ [key]: typeof value === 'string' ? value : JSON.stringify(value) });
   return getter();
 };
 
@@ -141,7 +142,7 @@ describe('a bad value is reported and the built-in one is used:', () => {
 });
 
 test('plain values that make no sense fall back', async () => {
-  await override({
+  await setDefaults({
     groups_feature_mode: ' sync_only ',
     groups_websocket_url: '  ',
     android_gallery_initial_num: 3,
@@ -152,7 +153,7 @@ test('plain values that make no sense fall back', async () => {
   expect(androidGalleryInitialNum()).toBe(3);
   expect(settingsTikTokURL()).toBe('https://a/');
 
-  await override({ groups_feature_mode: 'Enabled', android_gallery_initial_num: 0 });
+  await setDefaults({ groups_feature_mode: 'Enabled', android_gallery_initial_num: 0 });
   expect(groupsFeatureMode()).toBe('disabled');
   expect(settingsTikTokURL()).toMatch(/tiktok/);
   expect(androidGalleryInitialNum()).toBe(10);
