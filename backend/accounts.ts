@@ -62,6 +62,7 @@ export function createAccounts(documents: DocumentStore) {
     },
 
     delete: records.delete,
+    onChange: records.onChange,
   };
 }
 

@@ -48,8 +48,26 @@ export function momentsIn({ documents, files }: Pick<Backend, 'documents' | 'fil
     documents.set(`users/${uid}/deleted_moments/${momentUid}`, deletion);
   }
 
+  function removeForEveryone(momentUid: string) {
+    const record = getRecord(momentUid);
+    if (!record) return;
+    const entry = getEntry(record.user, momentUid);
+    for (const address of [entry?.thumbnail_url, entry?.video_url]) {
+      if (address) files.removeAt(address, `users/${record.user}`);
+    }
+    for (const person of record.audience) if (getEntry(person, momentUid)) removeFrom(person, momentUid);
+  }
+
   return {
     getEntry,
+
+    /** A moment as its sender, friends or group see it. Who was blocked or is no friend any more still has the entry. */
+    getVisibleEntry(uid: string, momentUid: string) {
+      const entry = getEntry(uid, momentUid);
+      if (!entry || entry.user === uid) return entry;
+      const isShared = entry.group_id !== undefined || friendships.areFriends(uid, entry.user);
+      return isShared && !friendships.isBlockedEitherWay(uid, entry.user) ? entry : undefined;
+    },
 
     /**
      * Files the moment once, however often it is posted: its id follows from the sender and the picture.
@@ -87,14 +105,18 @@ export function momentsIn({ documents, files }: Pick<Backend, 'documents' | 'fil
 
     removeFrom,
 
-    removeForEveryone(momentUid: string) {
-      const record = getRecord(momentUid);
-      if (!record) return;
-      const entry = getEntry(record.user, momentUid);
-      for (const address of [entry?.thumbnail_url, entry?.video_url]) {
-        if (address) files.removeAt(address, `users/${record.user}`);
+    removeForEveryone,
+
+    /** All that somebody sent, with what others answered to it. */
+    removeAllOf(uid: string) {
+      for (const { id, data } of documents.list<MomentRecord>('moments')) {
+        if (data.user !== uid) continue;
+        removeForEveryone(id);
+        for (const answers of [`moments/${id}/reactions`, `moments/${id}/views`]) {
+          for (const answer of documents.list(answers)) documents.delete(`${answers}/${answer.id}`);
+        }
+        documents.delete(`moments/${id}`);
       }
-      for (const person of record.audience) if (getEntry(person, momentUid)) removeFrom(person, momentUid);
     },
   };
 }

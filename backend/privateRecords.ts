@@ -11,5 +11,9 @@ export function privateRecords<T extends object>(documents: DocumentStore, name:
     set: (id: string, record: T) => documents.set(pathOf(id), record, DATABASE),
     update: (id: string, fields: Partial<T>) => documents.update(pathOf(id), fields, DATABASE),
     delete: (id: string) => documents.delete(pathOf(id), DATABASE),
+    onChange: (listener: (id: string) => void) =>
+      documents.onChange(({ database, collection, id }) => {
+        if (database === DATABASE && collection === name) listener(id);
+      }),
   };
 }

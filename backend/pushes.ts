@@ -40,6 +40,9 @@ export function createPushes(documents: DocumentStore, outbox: Outbox) {
   return {
     register: (installation: string, device: Device) => devices.set(installation, device),
     unregister: devices.delete,
+    unregisterAllOf(uid: string) {
+      for (const { id, data } of devices.list()) if (data.uid === uid) devices.delete(id);
+    },
 
     connect(token: string, socket: WebSocket) {
       sockets.set(token, socket);

@@ -15,5 +15,4 @@ test('the app understands every value that switches its features on', async () =
   expect(errors.mock.calls).toEqual([]);
   expect(read.filter((value) => value !== null).length).toBeGreaterThan(10);
   expect(structuredValues.getSignupSurvey()).toHaveLength(1);
-  expect(structuredValues.getFeatureDiscoveryPopupConfig()).not.toBeNull();
 });

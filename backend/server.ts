@@ -63,7 +63,7 @@ export async function startBackend({ port: wantedPort, folder, fresh = false, we
   await app.register(statics, { root: backend.files.root, serve: false });
 
   const { documents, sessions } = backend;
-  documentSocket(app, { documents, uidOfToken: (token) => sessions.uidOfToken('session', token) });
+  documentSocket(app, { documents, sessions });
   functionRoutes(app, backend);
   groupRoutes(app, backend);
   app.register((routes) => storageRoutes(routes, backend));

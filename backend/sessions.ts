@@ -60,6 +60,17 @@ export function createSessions(documents: DocumentStore, accounts: Accounts) {
     createToken,
     uidOfToken,
 
+    /** Tells once when the session of a token has ended: with a new password, or with the account. */
+    onEnd(token: string, end: () => void) {
+      const uid = uidOfToken('session', token);
+      const stop = accounts.onChange((changed) => {
+        if (changed !== uid || uidOfToken('session', token)) return;
+        stop();
+        end();
+      });
+      return stop;
+    },
+
     start(uid: string) {
       accounts.update(uid, { lastSignInAt: new Date().toISOString() });
       return describe(uid);

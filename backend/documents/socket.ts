@@ -2,6 +2,7 @@ import type {} from '@fastify/websocket';
 import type { FastifyInstance } from 'fastify';
 import type { WebSocket } from 'ws';
 import { z } from 'zod';
+import type { Sessions } from '../sessions';
 import { fromJson, toJson } from './json';
 import { type ClientFrame, type DocumentText, type ServerFrame, TOKEN_REFUSED } from './protocol';
 import { type DocumentQuery, matchesQuery, runQuery, type StoredDocument } from './query';
@@ -36,7 +37,7 @@ const RequestSchema = z.object({ request: z.number() }).catch({ request: 0 });
 
 interface Options {
   documents: DocumentStore;
-  uidOfToken(token: string): string | undefined;
+  sessions: Pick<Sessions, 'uidOfToken' | 'onEnd'>;
 }
 
 /**
@@ -45,9 +46,9 @@ interface Options {
  * A change is sent to every listener while the store's write call is still running, so before the server
  * function that made it can answer.
  */
-export function documentSocket(app: FastifyInstance, { documents, uidOfToken }: Options) {
+export function documentSocket(app: FastifyInstance, options: Options) {
   app.register(async (routes) => {
-    routes.get('/documents', { websocket: true }, (socket) => serve(socket, { documents, uidOfToken }));
+    routes.get('/documents', { websocket: true }, (socket) => serve(socket, options));
   });
 }
 
@@ -57,8 +58,9 @@ interface Listener {
   sent: Map<string, StoredDocument['data']>;
 }
 
-function serve(socket: WebSocket, { documents, uidOfToken }: Options) {
+function serve(socket: WebSocket, { documents, sessions }: Options) {
   let uid: string | undefined;
+  let stopFollowingSession = () => {};
   const listeners = new Map<number, Listener>();
 
   const send = (frame: ServerFrame) => socket.send(JSON.stringify(frame));
@@ -86,6 +88,17 @@ function serve(socket: WebSocket, { documents, uidOfToken }: Options) {
     });
   }
 
+  function signIn(token: string) {
+    stopFollowingSession();
+    uid = sessions.uidOfToken('session', token);
+    if (uid === undefined) return socket.close(TOKEN_REFUSED);
+    stopFollowingSession = sessions.onEnd(token, () => {
+      uid = undefined;
+      listeners.clear();
+      socket.close(TOKEN_REFUSED);
+    });
+  }
+
   const stopWatching = documents.onChange((change) => {
     for (const [request, listener] of listeners) {
       if (change.collection !== listener.query.collection) continue;
@@ -108,12 +121,14 @@ function serve(socket: WebSocket, { documents, uidOfToken }: Options) {
       });
     }
     if (frame.data.type === 'signIn') {
-      uid = uidOfToken(frame.data.token);
-      if (uid === undefined) socket.close(TOKEN_REFUSED);
+      signIn(frame.data.token);
     } else if (frame.data.type === 'stop') listeners.delete(frame.data.request);
     else answer(frame.data);
   });
-  socket.on('close', stopWatching);
+  socket.on('close', () => {
+    stopWatching();
+    stopFollowingSession();
+  });
 }
 
 function changesFor(

@@ -1,6 +1,8 @@
 import { startTestBackend } from '../../scripts/test/backend';
+import { callAs } from '../../scripts/test/callAs';
 import { getCurrentUser, signInWithCustomToken, signInWithEmailAndPassword } from '../../src/native/auth';
 import { callFunction } from '../../src/native/functions';
+import type { MomentEntry } from '../moments';
 import type { UserDocument } from '../people';
 import { READY_PASSWORD } from '../readyPeople';
 
@@ -45,12 +47,23 @@ test('an account takes its data along and leaves nothing behind', async () => {
   expect(paths).toEqual(expect.arrayContaining(['users/ada', 'users/ada/friends/ben']));
   expect(paths.filter((path) => path.split('/')[1] !== 'ada')).toEqual([]);
 
-  backend().documents.set('history/ben/entries/m1', { user: 'ada' }, 'brivet');
+  const findMomentOf = (uid: string) =>
+    backend()
+      .documents.list<MomentEntry>('history/ben/entries', 'brivet')
+      .find(({ data }) => data.user === uid)?.id;
+  const [hers, his] = [findMomentOf('ada'), findMomentOf('ben')];
+  await call('reactToMoment', { moment_uid: his, reaction: '🔥' });
+  await call('markMomentAsViewed', { moment_uid: his });
+  await callAs(backend(), 'ben', 'reactToMoment', { moment_uid: hers, reaction: '🔥' });
+  await call('setNotificationToken', { notification_token: 'abc', installation_id: 'phone' });
   const picture = backend().documents.get<UserDocument>('users/ada')?.profile_picture_url ?? '';
   expect(await call('deleteUserAccount')).toMatchObject({ status: 200 });
   const traces = backend().documents.all();
   expect(traces.filter(({ path }) => path.includes('/ada'))).toEqual([]);
-  expect(backend().documents.get('users/ben/deleted_moments/m1')).toMatchObject({ moment_uid: 'm1' });
+  expect(traces.filter(({ data }) => data.user === 'ada' || data.uid === 'ada')).toEqual([]);
+  expect(traces.filter(({ path }) => path.startsWith(`moments/${hers}`))).toEqual([]);
+  expect(backend().documents.get(`users/ben/deleted_moments/${hers}`)).toBeDefined();
+  expect(backend().documents.get(`history/ben/entries/${his}`, 'brivet')).toBeDefined();
   expect([(await fetch(picture)).status, (await fetch(file_url)).status]).toEqual([404, 404]);
   // The app takes its push token back once more, with the credentials of nobody.
   const push = { notification_token: null, installation_id: 'phone' };

@@ -12,7 +12,8 @@ import {
   refuse,
   type ServerFunctions,
 } from '../defineFunctions';
-import { Timestamp } from '../documents/timestamp';
+import { groupsIn } from '../groups';
+import { momentsIn } from '../moments';
 import { describePerson, findByUsername, type UserDocument } from '../people';
 
 const PREFERENCES = [
@@ -104,20 +105,19 @@ export const accountFunctions: ServerFunctions = {
     },
   ),
 
-  deleteUserAccount: forUser({}, (_, { uid, accounts, documents, files }) => {
+  deleteUserAccount: forUser({}, (_, caller) => {
+    const { uid, accounts, documents, files, pushes } = caller;
+    pushes.unregisterAllOf(uid);
+    const groups = groupsIn(caller);
+    for (const { id } of groups.listOf(uid)) groups.removeUser(id, uid, uid, true);
+    momentsIn(caller).removeAllOf(uid);
     for (const { path, data, database } of documents.all()) {
       const [root, owner, , other] = path.split('/');
       const isTheirs = (root === 'users' || root === 'history') && owner === uid;
-      // What others keep under this person's uid: friendship, requests, a block.
-      if (isTheirs || (root === 'users' && other === uid)) documents.delete(path, database);
-      // Phones follow this list, not the removal of an entry.
-      else if (root === 'history' && data.user === uid) {
-        documents.delete(path, database);
-        documents.set(`users/${owner}/deleted_moments/${other}`, {
-          moment_uid: other,
-          date: Timestamp.now(),
-        });
-      }
+      // What others keep under this person's uid: friendship, requests, a block, a view of their moment.
+      const isNamedAfterThem = (root === 'users' || root === 'moments') && other === uid;
+      const isReaction = root === 'moments' && data.user === uid;
+      if (isTheirs || isNamedAfterThem || isReaction) documents.delete(path, database);
     }
     files.removeFolder(`users/${uid}`);
     accounts.delete(uid);

@@ -75,6 +75,24 @@ test('strangers read, view, react to and delete nothing', async () => {
   expect(historyOf('ben')).toHaveLength(1);
 });
 
+test('a reaction is one emoji, from somebody who may still see the photo', async () => {
+  await befriend('ada', 'cleo');
+  await befriend('ada', 'dan');
+  await post('ada', 'shared');
+  const moment_uid = historyOf('ada')[0]?.canonical_uid ?? '';
+  const react = (uid: string, reaction: string) => call(uid, 'reactToMoment', { moment_uid, reaction });
+  await call('ada', 'blockFriend', { user_uid: 'cleo' });
+  await call('dan', 'removeFriend', { user_uid: 'ada' });
+  for (const uid of ['cleo', 'dan']) {
+    expect(await react(uid, '🔥')).toMatchObject({ status: 404 });
+    expect(await call(uid, 'markMomentAsViewed', { moment_uid })).toMatchObject({ status: 404 });
+  }
+  for (const text of ['Call me', '🔥🔥', '🔥 now', '1', '']) expect(await react('ben', text)).toBeUndefined();
+  for (const emoji of ['🔥', '❤️', '👩‍👩‍👧', '👍🏽']) await react('ben', emoji);
+  const stored = backend().documents.list<{ string: string }>(`moments/${moment_uid}/reactions`);
+  expect(stored.map(({ data }) => data.string)).toEqual(['🔥', '❤️', '👩‍👩‍👧', '👍🏽']);
+});
+
 test('the sender sees who looked and reacted, and can take the photo back from everyone', async () => {
   await post('ada', 'seen');
   const moment_uid = historyOf('ada')[0]?.canonical_uid ?? '';

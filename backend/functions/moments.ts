@@ -48,7 +48,7 @@ export const momentFunctions: ServerFunctions = {
 
   markMomentAsViewed: answerUser(moments.markMomentAsViewed, ({ moment_uid }, caller) => {
     const { uid, documents } = caller;
-    const entry = momentsIn(caller).getEntry(uid, moment_uid);
+    const entry = momentsIn(caller).getVisibleEntry(uid, moment_uid);
     if (!entry) return refuse(404, 'You have no such moment.');
     const view = `moments/${moment_uid}/views/${uid}`;
     if (entry.user !== uid && !documents.get(view)) documents.set(view, { viewed_at: Timestamp.now() });
@@ -67,7 +67,7 @@ export const momentFunctions: ServerFunctions = {
 
   reactToMoment: answerUser(moments.reactToMoment, ({ moment_uid, reaction, intensity }, caller) => {
     const { uid, documents, pushes } = caller;
-    const entry = momentsIn(caller).getEntry(uid, moment_uid);
+    const entry = momentsIn(caller).getVisibleEntry(uid, moment_uid);
     if (!entry) return refuse(404, 'You have no such moment.');
     const stored = { string: reaction, user: uid, intensity, createdAt: Timestamp.now() };
     documents.set(`moments/${moment_uid}/reactions/${randomUUID()}`, stored);

@@ -27,7 +27,9 @@ export function functionRoutes(app: FastifyInstance, backend: Backend) {
 }
 
 /** Who is asking, by the token alone. */
-export function callerOf({ headers }: FastifyRequest, { sessions }: Backend): string | undefined {
-  const token = headers.authorization?.replace(/^Bearer /, '');
+export function callerOf(request: FastifyRequest, { sessions }: Backend): string | undefined {
+  const token = tokenOf(request);
   return token && sessions.uidOfToken('session', token);
 }
+
+export const tokenOf = ({ headers }: FastifyRequest) => headers.authorization?.replace(/^Bearer /, '');

@@ -2,7 +2,7 @@ import type {} from '@fastify/websocket';
 import type { FastifyInstance } from 'fastify';
 import type { Backend } from '../backend';
 import { TOKEN_REFUSED } from '../documents/protocol';
-import { callerOf } from './functions';
+import { callerOf, tokenOf } from './functions';
 
 /** The socket on which phones hear of changes in their groups. Browsers can't send its headers and put them into the address. */
 export function groupRoutes(app: FastifyInstance, backend: Backend) {
@@ -12,11 +12,16 @@ export function groupRoutes(app: FastifyInstance, backend: Backend) {
       { websocket: true },
       (socket, request) => {
         request.headers.authorization ??= request.query.Authorization;
+        const token = tokenOf(request);
         const uid = callerOf(request, backend);
-        if (!uid) return socket.close(TOKEN_REFUSED);
+        if (!token || !uid) return socket.close(TOKEN_REFUSED);
         socket.on(
           'close',
           backend.groupSockets.connect(uid, (frame) => socket.send(frame)),
+        );
+        socket.on(
+          'close',
+          backend.sessions.onEnd(token, () => socket.close(TOKEN_REFUSED)),
         );
       },
     );

@@ -7,9 +7,10 @@ import { userPreferences, userPreferencesMMKV } from './stores/userPreferences';
 /** The small values that the app keeps on the device. Reads and writes are immediate. */
 export const MMKVStorage = { appConfig, cache, debug, userPreferences };
 
-/** Forgets the former user; the settings of the device stay. */
-export function clearMMKVUserData() {
-  cacheMMKV.clearAll();
+/** Forgets the former user, except for unsent photos if asked; the settings of the device stay. */
+export function clearMMKVUserData({ keepsUnsent = false } = {}) {
+  if (keepsUnsent) cache.clearAllButLocalMoments();
+  else cacheMMKV.clearAll();
   userPreferencesMMKV.clearAll();
 }
 

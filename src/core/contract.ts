@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { isSingleEmoji } from './emoji';
 
 /**
  * What a server function takes and what it answers. A room's contracts stand in its `contract.ts`, which imports
@@ -17,6 +18,9 @@ export interface Contract {
 
 /** An id that becomes part of a document's path. */
 export const documentId = z.string().regex(/^[^/]+$/);
+
+/** What people react with. */
+export const oneEmoji = z.string().trim().refine(isSingleEmoji, 'This is not one emoji.');
 
 /** A timestamp on its way; `core/timestamps.ts` converts it. */
 export const wireTimestamp = z.object({ _seconds: z.int(), _nanoseconds: z.int() });

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import type { MomentOverlay } from '../captions/display/momentOverlay';
-import { dataOf, documentId, nothing, wireTimestamp } from '../core/contract';
+import { dataOf, documentId, nothing, oneEmoji, wireTimestamp } from '../core/contract';
 import { listOf } from '../core/records';
 
 const moment = z.object({ moment_uid: documentId });
@@ -41,7 +41,7 @@ export const getMomentViews = {
 };
 
 export const reactToMoment = {
-  payload: moment.extend({ reaction: z.string().min(1), intensity: z.number().min(0).max(1).default(0) }),
+  payload: moment.extend({ reaction: oneEmoji, intensity: z.number().min(0).max(1).default(0) }),
   reply: nothing,
 };
 

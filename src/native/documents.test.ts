@@ -39,7 +39,10 @@ async function startServer() {
   const ending = `@${++run}`;
   documentSocket(server, {
     documents,
-    uidOfToken: (token) => (token.endsWith(ending) ? token.slice(0, -ending.length) : undefined),
+    sessions: {
+      uidOfToken: (_purpose, token) => (token.endsWith(ending) ? token.slice(0, -ending.length) : undefined),
+      onEnd: () => () => false,
+    },
   });
   const sessionOf = (uid: string) => ({
     user: { uid },

@@ -25,7 +25,7 @@ import { identifySentryUser } from '../telemetry/crashReporter';
 import { setAnalyticsUserId } from '../telemetry/delivery';
 import { logEmptyDisplayName } from '../telemetry/events/account';
 import { resolveSignIn } from './resolveSignIn';
-import { forgetUser, signOut } from './signOut';
+import { forgetUser, signOut, welcomeUser } from './signOut';
 import { cleanDeprecatedStorageKeys } from './storageCleanup';
 
 export interface AuthState {
@@ -71,6 +71,7 @@ export function AuthProvider({ accountData, onReady, children }: Props) {
       const handled = JSON.stringify(user);
       if (handled === lastHandled.current) return;
       lastHandled.current = handled;
+      welcomeUser(user.uid);
       setAuthUser(user);
       setAnalyticsUserId(user.uid);
       identifySentryUser(user.uid);
@@ -97,7 +98,7 @@ export function AuthProvider({ accountData, onReady, children }: Props) {
       setLoggedIn(false);
       setAnalyticsUserId(null);
       setAuthUser(null);
-      forgetUser(queryClient, accountData.clearWidget);
+      forgetUser({ queryClient, ...accountData });
     }
 
     return onAuthStateChanged(async (user) => {
@@ -123,9 +124,9 @@ export function AuthProvider({ accountData, onReady, children }: Props) {
       verificationId,
       setLoggedIn,
       setVerificationId,
-      signOut: () => signOut(accountData.clearGroupsDatabase),
+      signOut: () => signOut({ queryClient, ...accountData }),
     }),
-    [loggedIn, authUser, verificationId, accountData],
+    [loggedIn, authUser, verificationId, queryClient, accountData],
   );
   return <AuthContext.Provider value={state}>{children}</AuthContext.Provider>;
 }

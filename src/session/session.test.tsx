@@ -10,11 +10,12 @@ import { getCurrentLocalFcmTokenHash } from '../core/legacyStore';
 import { clearMMKVUserData } from '../core/MMKVStorage';
 import { QueryProvider } from '../core/queryCache';
 import { override } from '../core/remoteConfig/service';
-import { cacheMMKV } from '../core/stores/cache';
+import { cache, cacheMMKV } from '../core/stores/cache';
 import { userPreferences, userPreferencesMMKV } from '../core/stores/userPreferences';
 import { getCurrentUser, signInWithEmailAndPassword, signOut } from '../native/auth';
 import { setBackendUrl } from '../native/browser/backend';
 import { phoneActions } from '../native/browser/phoneActions';
+import { collection, onSnapshot } from '../native/documents';
 import { cacheDirectory, writeText } from '../native/files';
 import { AuthProvider, useAuthState } from './AuthProvider';
 import { CurrentUserProvider, useCurrentUser } from './CurrentUserProvider';
@@ -154,4 +155,42 @@ test('nothing of the former user stays, and the same user starts anew', async ()
   expect(await screen.findByText('false: Ada')).toBeTruthy();
   await waitFor(() => expect(widget).toEqual(['start', 'clear', 'start']));
   await waitFor(async () => expect(await getCurrentLocalFcmTokenHash()).not.toBeNull());
+});
+
+describe('a password changed elsewhere ends the session and hides what was not sent,', () => {
+  const photo = `${getDirectoryPath('uploads')}unsent.jpg`;
+  const unsent = { upload_status: 'error', media_to_upload: { uri: photo }, thumbnail_url: photo };
+
+  beforeEach(async () => {
+    await signIn('ada');
+    openApp();
+    await screen.findByText('true: Ada');
+    await writeText(photo, 'photo');
+    cache.addLocalMoment('ada', 'md5', unsent);
+    cache.setFriends('ada', [{ uid: 'ben' }]);
+    onSnapshot(
+      collection('users/ada/friends'),
+      {},
+      () => {},
+      () => {},
+    );
+    const { passwordHash = '' } = backend.accounts.get('ada') ?? {};
+    await act(async () => backend.accounts.changePassword('ada', passwordHash));
+    expect(await screen.findByText('false: nobody')).toBeTruthy();
+    expect(cache.getFriends('ada')).toBeNull();
+  });
+
+  test('until the same person returns', async () => {
+    await act(() => signIn('ada'));
+    await screen.findByText('false: Ada');
+    expect(await cache.getLocalMoments('ada')).toEqual({ md5: unsent });
+  });
+
+  test('until somebody else signs in', async () => {
+    expect(await doesFileExist(photo)).toBe(true);
+    await act(() => signIn('ben'));
+    await screen.findByText('false: Ben');
+    await waitFor(async () => expect(await doesFileExist(photo)).toBe(false));
+    expect(await cache.getLocalMoments('ada')).toBeNull();
+  });
 });

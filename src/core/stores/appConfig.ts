@@ -21,8 +21,13 @@ const profilesSampleRate = number('sentry_profiles_sample_rate');
 const autoPerformanceTracking = flag('sentry_enable_auto_performance_tracking');
 const autoSessionTracking = flag('sentry_enable_auto_session_tracking');
 const tombstone = flag('sentry_enable_tombstone');
+const leaving = flag('is_leaving');
 
 export const appConfig = {
+  /** Somebody has signed out by themselves, and nobody has signed in since. */
+  getIsLeaving: leaving.get,
+  setIsLeaving: leaving.set,
+
   /** The crash reporter starts before remote configuration, so it runs on values saved last time. */
   sentry: {
     getDsn: () => appConfigMMKV.getString('sentry_dsn'),

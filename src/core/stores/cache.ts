@@ -84,6 +84,12 @@ export interface StoredLocalMoment {
 type LocalMoments<Moment> = Record<string, Moment>;
 
 const localMomentsKey = (uid: string) => `local_moments_${uid}`;
+const isLocalMomentsKey = (key: string) => key.startsWith(localMomentsKey(''));
+const getFiles = ({ media_to_upload, thumbnail_url, video_url }: StoredLocalMoment) => [
+  media_to_upload.uri,
+  thumbnail_url,
+  ...(video_url ? [video_url] : []),
+];
 const readLocalMoments = <Moment>(uid: string) =>
   getJSONValue<LocalMoments<Moment>>(localMomentsKey(uid), 'local_moments', { drop: true });
 
@@ -93,7 +99,7 @@ async function isPending(moment: StoredLocalMoment | null) {
   const { upload_status, media_to_upload, thumbnail_url, video_url } = moment;
   const media = video_url ?? media_to_upload.uri;
   if (upload_status === 'pending_deletion' || upload_status === 'uploaded') {
-    batchDeleteFiles([media_to_upload.uri, media, thumbnail_url]);
+    batchDeleteFiles(getFiles(moment));
     return false;
   }
   return (await mayExist(thumbnail_url)) && (await mayExist(media));
@@ -162,6 +168,21 @@ export const cache = {
   /** Fails when the phone is full. */
   addLocalMoment: (uid: string, md5: string, moment: StoredLocalMoment) =>
     cacheMMKV.set(localMomentsKey(uid), JSON.stringify({ ...readLocalMoments(uid), [md5]: moment })),
+  /** Deletes what others left unsent when their session ended on this phone. */
+  dropLocalMomentsOfOthers(uid: string) {
+    for (const key of cacheMMKV.getAllKeys()) {
+      if (!isLocalMomentsKey(key) || key === localMomentsKey(uid)) continue;
+      const moments = readLocalMoments<StoredLocalMoment | null>(key.slice(localMomentsKey('').length)) ?? {};
+      batchDeleteFiles(
+        Object.values(moments).flatMap((moment) => (moment?.media_to_upload ? getFiles(moment) : [])),
+      );
+      cacheMMKV.remove(key);
+    }
+  },
+  /** Forgets everything but the moments still to be sent. */
+  clearAllButLocalMoments() {
+    for (const key of cacheMMKV.getAllKeys()) if (!isLocalMomentsKey(key)) cacheMMKV.remove(key);
+  },
   getHasSentBrivet: sentBrivet.get,
   setHasSentBrivet: sentBrivet.set,
   getHasReceivedBrivet: receivedBrivet.get,

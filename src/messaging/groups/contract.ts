@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { dataOf, nothing } from '../../core/contract';
+import { dataOf, nothing, oneEmoji } from '../../core/contract';
 import { listOf } from '../../core/records';
 
 // All times are milliseconds. Every change of a group's chat has a later time than all changes before it.
@@ -152,7 +152,7 @@ export const groupChatOp = {
     op('markAsRead', { timestamp: z.number() }),
     op('deleteMessage', message),
     op('reportMessage', message),
-    op('addReaction', { ...message, emoji: z.string().min(1) }),
+    op('addReaction', { ...message, emoji: oneEmoji }),
     op('removeReaction', message),
     op('toggleMute', { muted: z.boolean() }),
   ]),
