@@ -12,11 +12,18 @@ import { QueryProvider } from '../core/queryCache';
 import { override } from '../core/remoteConfig/service';
 import { cache, cacheMMKV } from '../core/stores/cache';
 import { userPreferences, userPreferencesMMKV } from '../core/stores/userPreferences';
-import { getCurrentUser, signInWithEmailAndPassword, signOut } from '../native/auth';
+import {
+  getCurrentUser,
+  getIdToken,
+  signInWithCustomToken,
+  signInWithEmailAndPassword,
+  signOut,
+} from '../native/auth';
 import { setBackendUrl } from '../native/browser/backend';
 import { phoneActions } from '../native/browser/phoneActions';
 import { collection, onSnapshot } from '../native/documents';
 import { cacheDirectory, writeText } from '../native/files';
+import { callFunction } from '../native/functions';
 import { AuthProvider, useAuthState } from './AuthProvider';
 import { CurrentUserProvider, useCurrentUser } from './CurrentUserProvider';
 import { DailyReminderWatcher } from './DailyReminderWatcher';
@@ -155,6 +162,29 @@ test('nothing of the former user stays, and the same user starts anew', async ()
   expect(await screen.findByText('false: Ada')).toBeTruthy();
   await waitFor(() => expect(widget).toEqual(['start', 'clear', 'start']));
   await waitFor(async () => expect(await getCurrentLocalFcmTokenHash()).not.toBeNull());
+});
+
+test('whoever deletes their account leaves no unsent photo, though the server ends the session first', async () => {
+  const photo = `${getDirectoryPath('uploads')}unsent.jpg`;
+  backend.accounts.create({ uid: 'cleo' });
+  backend.accounts.update('cleo', { displayName: 'Cleo' });
+  await signInWithCustomToken(backend.sessions.createToken('signIn', 'cleo'));
+  openApp();
+  await screen.findByText(/^true/);
+  await writeText(photo, 'photo');
+  cache.addLocalMoment('cleo', 'md5', {
+    upload_status: 'error',
+    media_to_upload: { uri: photo },
+    thumbnail_url: photo,
+  });
+  await callFunction('deleteUserAccount', {});
+  await act(async () => void (await getIdToken(true).catch(() => {})));
+  expect(getCurrentUser()).toBeNull();
+  expect(await doesFileExist(photo)).toBe(true);
+
+  await act(() => session.signOut());
+  await waitFor(async () => expect(await doesFileExist(photo)).toBe(false));
+  expect(cacheMMKV.getAllKeys()).toEqual([]);
 });
 
 describe('a password changed elsewhere ends the session and hides what was not sent,', () => {
