@@ -1,4 +1,5 @@
 import { createCanvas } from '@napi-rs/canvas';
+import { createRandom } from '../random';
 import { scenes } from './scenes';
 
 const SIDE = 540;
@@ -17,15 +18,4 @@ export function drawPhoto(seed: number): Promise<Buffer> {
   context.fillStyle = vignette;
   context.fillRect(0, 0, 1, 1);
   return canvas.encode('jpeg', 85);
-}
-
-/** A repeatable row of numbers from 0 to 1 (mulberry32). */
-function createRandom(seed: number) {
-  let state = Math.imul(seed, 0x9e3779b1);
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
-  };
 }

@@ -3,6 +3,7 @@ import type { NativeGesture } from 'react-native-gesture-handler';
 import type { RemoteConfigOverlayItem } from '../captions/catalogue/overlayCatalogue';
 import { LocalCaptionType } from '../captions/display/captionTypes';
 import { CaptureOverlaysSection } from '../captions/editors/CaptureOverlaysSection';
+import { LocationCaptionOverlayWritePath } from '../captions/editors/location/LocationCaptionOverlayWritePath';
 import { TextCaptionOverlay } from '../captions/editors/TextCaptionOverlay';
 import { isBusy } from './capture/capture';
 import { useCaptureSelector } from './capture/captureAtom';
@@ -18,7 +19,13 @@ interface Props {
 
 /** The captions to choose from, laid over the captured photo. */
 export function CaptureCaptions({ choose, motion, overlayItems, presentScrollGesture }: Props) {
-  const editors = useMemo(() => ({ [LocalCaptionType.STANDARD]: <TextCaption choose={choose} /> }), [choose]);
+  const editors = useMemo(
+    () => ({
+      [LocalCaptionType.STANDARD]: <TextCaption choose={choose} />,
+      [LocalCaptionType.LOCATION]: <PlaceCaption />,
+    }),
+    [choose],
+  );
   return (
     <CaptureOverlaysSection
       mediaToUpload={useCaptureSelector((capture) => capture.mediaToUpload)}
@@ -46,3 +53,5 @@ const TextCaption = ({ choose }: Pick<Props, 'choose'>) => (
     setCaptionLinesCount={choose.captionLines}
   />
 );
+
+const PlaceCaption = () => <LocationCaptionOverlayWritePath sendInProgress={useCaptureSelector(isBusy)} />;

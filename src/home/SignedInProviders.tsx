@@ -1,7 +1,8 @@
-// Stand-in: places, conversations and groups aren't loaded yet.
+// Stand-in: conversations and groups aren't loaded yet.
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import type { ReactNode } from 'react';
 import { DeviceOrientationProvider } from '../camera/viewfinder/DeviceOrientationProvider';
+import { LocationProvider } from '../captions/editors/location/LocationProvider';
 import { BlockedUsersProvider } from '../friends/blocked/BlockedUsersProvider';
 import { FriendsProvider } from '../friends/FriendsProvider';
 import { JournalingProvider } from '../journal/JournalingProvider';
@@ -15,17 +16,19 @@ export const SignedInProviders = ({ children }: { children: ReactNode }) => (
   <FriendsProvider>
     <ContactsProvider requestPermissionsOnMount>
       <BlockedUsersProvider>
-        <HistoryProvider>
-          <JournalingProvider>
-            <ReactionsProvider>
-              <DeviceOrientationProvider>
-                <BottomSheetModalProvider>
-                  <HomeTabsChromeProvider>{children}</HomeTabsChromeProvider>
-                </BottomSheetModalProvider>
-              </DeviceOrientationProvider>
-            </ReactionsProvider>
-          </JournalingProvider>
-        </HistoryProvider>
+        <LocationProvider>
+          <HistoryProvider>
+            <JournalingProvider>
+              <ReactionsProvider>
+                <DeviceOrientationProvider>
+                  <BottomSheetModalProvider>
+                    <HomeTabsChromeProvider>{children}</HomeTabsChromeProvider>
+                  </BottomSheetModalProvider>
+                </DeviceOrientationProvider>
+              </ReactionsProvider>
+            </JournalingProvider>
+          </HistoryProvider>
+        </LocationProvider>
       </BlockedUsersProvider>
     </ContactsProvider>
   </FriendsProvider>

@@ -1,6 +1,7 @@
 import { type RefObject, useCallback } from 'react';
 import type { RemoteConfigOverlayItem } from '../../captions/catalogue/overlayCatalogue';
 import { LocalCaptionType } from '../../captions/display/captionTypes';
+import type { CaptionStates } from '../../captions/editors/captionStates';
 import { formatOverlayForUpload } from '../../captions/editors/formatOverlayForUpload';
 import { logger } from '../../core/logger';
 import { MediaTypes } from '../../core/mediaTypes';
@@ -16,10 +17,10 @@ import type { ImageCropHandle } from '../HomeImageCrop';
 import { getRecipientUids, hasNoRecipient } from '../recipients/recipients';
 import type { PageMotion } from '../usePageMotion';
 import type { CameraSetup } from '../viewfinder/useCameraSetup';
-import type { Capture } from './capture';
 import { getCaptureAnalytics } from './captureAnalytics';
 import { discardCapture } from './discardCapture';
 import { promptForReviewIfNeeded } from './reviewPrompt';
+import { useCaptionStatesGetter } from './useCaptionStatesGetter';
 import type { CaptureControl } from './useCapture';
 
 interface Input extends CaptureControl {
@@ -43,6 +44,7 @@ export function useOptimisticSend({
 }: Input) {
   const { addToUploadQueue } = useUploadQueueManager();
   const getFriends = useFriendsGetter();
+  const getCaptionStates = useCaptionStatesGetter();
   const { appHeight } = useDimensions();
 
   const sayFarewell = useCallback(
@@ -65,7 +67,7 @@ export function useOptimisticSend({
     const capture = getCapture();
     try {
       const answer = await addToUploadQueue({
-        ...getCaption(capture, overlayItems),
+        ...getCaption(overlayItems[capture.overlayIndex], getCaptionStates(capture)),
         mediaToUpload: cropWhenPicked(mediaToUpload, cropRef.current),
         recipients: getRecipientUids(capture),
         group_id: capture.selectedGroupId,
@@ -91,17 +93,17 @@ export function useOptimisticSend({
     captureButtonRef,
     camera,
     getFriends,
+    getCaptionStates,
     sayFarewell,
   ]);
 }
 
-function getCaption({ overlayIndex, textCaption }: Capture, overlayItems: RemoteConfigOverlayItem[]) {
-  const item = overlayItems[overlayIndex];
-  const overlay = item && formatOverlayForUpload(item, { caption: textCaption });
+function getCaption(item: RemoteConfigOverlayItem | undefined, states: CaptionStates) {
+  const overlay = item && formatOverlayForUpload(item, states);
   if (!overlay) return {};
   return {
     overlays: [overlay],
-    ...(overlay.data.type === LocalCaptionType.STANDARD && { caption: textCaption }),
+    ...(overlay.data.type === LocalCaptionType.STANDARD && { caption: states.caption }),
   };
 }
 

@@ -33,6 +33,10 @@ export const MomentOverlayWeatherResponseSchema = contract.weatherAnswer.transfo
 );
 
 export type MomentOverlayLocationFull = z.output<typeof MomentOverlayLocationByIdResponseSchema>['location'];
+/** A place that was searched for. Some come without their position. */
+export type MomentOverlayListedLocation = z.output<
+  typeof MomentOverlaySearchLocationsResponseSchema
+>['locations'][number];
 
 const getMomentOverlayData = serverFunction('getMomentOverlayData', contract.getMomentOverlayData);
 

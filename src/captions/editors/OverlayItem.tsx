@@ -1,7 +1,9 @@
 import { memo, useEffect, useReducer } from 'react';
+import { SvgXml } from 'react-native-svg';
 import { t } from '../../i18n/t';
 import { colors } from '../../ui/colors';
-import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
+import { filledStar } from '../../ui/icons/icons';
+import { BrivetVectorDrawable, type VectorDrawableName } from '../../ui/icons/VectorDrawable';
 import type { RemoteConfigOverlayItem } from '../catalogue/overlayCatalogue';
 import { Caption } from '../display/Caption';
 import { CaptionPill } from '../display/CaptionPill';
@@ -29,18 +31,31 @@ export const OverlayItem = memo(function OverlayItem({ item, toBeShowedOnCaption
   const paddingVertical = toBeShowedOnCaptionsSheet ? CAPTION_PADDING_VERTICAL.CAPTIONS_SHEET : undefined;
   const overlay = formatOverlayForUpload(item, { caption: '' });
   if (overlay) return <CaptionPill data={overlay.data} paddingVertical={paddingVertical} />;
-  // Still to be written, so it shows what it is for.
   return (
     <Caption
-      text={t('caption_text')}
-      icon={
-        <BrivetVectorDrawable
-          resourceName="ic_text"
-          style={{ width: 25, height: 15, tintColor: '#D9D9D9' }}
-        />
-      }
+      {...describe(type)}
       backgroundColors={[colors.CAPTION_REGULAR_BG]}
       paddingVertical={paddingVertical}
     />
   );
 });
+
+/** What a caption is for whose content is still to be made. */
+function describe(type: string) {
+  switch (type) {
+    case LocalCaptionType.REVIEW:
+      return { text: t('caption_review'), icon: <SvgXml xml={filledStar} width={25} height={15} /> };
+    case LocalCaptionType.MUSIC:
+      return { text: t('now_playing'), icon: drawIcon('ic_music_note', 12.04, 17.95, '#30D158') };
+    case LocalCaptionType.LOCATION:
+      return { text: 'Location', icon: drawIcon('ic_location_marker', 20, 20, colors.WHITE70) };
+    case LocalCaptionType.WEATHER:
+      return { text: 'Weather', icon: drawIcon('ic_cloud', 19.91, 19.91) };
+    default:
+      return { text: t('caption_text'), icon: drawIcon('ic_text', 25, 15) };
+  }
+}
+
+const drawIcon = (resourceName: VectorDrawableName, width: number, height: number, tintColor = '#D9D9D9') => (
+  <BrivetVectorDrawable resourceName={resourceName} style={{ width, height, tintColor }} />
+);

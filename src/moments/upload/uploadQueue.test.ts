@@ -312,7 +312,7 @@ test('what fails after the delivery does not make a photo look unsent', async ()
 });
 
 test.each([
-  ['school', { location_coords: [52.365, 4.897], mk_poi_category: 'MKPOICategorySchool' }],
+  ['Canal School@52.365,4.897', { location_coords: [52.365, 4.897], mk_poi_category: 'MKPOICategorySchool' }],
   ['nowhere', {}],
 ])(
   'a place found by its id (%s) arrives with what is known of it, not with the id',

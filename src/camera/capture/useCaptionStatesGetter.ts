@@ -1,0 +1,16 @@
+import { useCallback } from 'react';
+import type { CaptionStates } from '../../captions/editors/captionStates';
+import { useLocationStateGetter } from '../../captions/editors/location/LocationProvider';
+import type { Capture } from './capture';
+
+/** For the send: what each kind of caption says of the photo. */
+export function useCaptionStatesGetter() {
+  const getLocationState = useLocationStateGetter();
+  return useCallback(
+    (capture: Capture): CaptionStates => ({
+      caption: capture.textCaption,
+      locationCaptionData: getLocationState().selectedLocation,
+    }),
+    [getLocationState],
+  );
+}

@@ -1,0 +1,26 @@
+import { type Dispatch, type ReactNode, useCallback, useMemo, useReducer } from 'react';
+import { createContextWithSelector } from '../../../core/createContextWithSelector';
+import { getInitialLocationState, type LocationAction, locationStateReducer } from './locationState';
+
+const { Provider, useContextSelector, useContextGetter } = createContextWithSelector({
+  state: getInitialLocationState(),
+  dispatch: (() => {}) as Dispatch<LocationAction>,
+});
+
+/** Holds the place that was chosen for photos until another is, or the user signs out. */
+export function LocationProvider({ children }: { children: ReactNode }) {
+  const [state, dispatch] = useReducer(locationStateReducer, undefined, getInitialLocationState);
+  return <Provider value={useMemo(() => ({ state, dispatch }), [state])}>{children}</Provider>;
+}
+
+export const useSelectedLocation = () => useContextSelector(({ state }) => state.selectedLocation);
+export const useReverseGeocodedLocations = () =>
+  useContextSelector(({ state }) => state.reverseGeocodedLocations);
+export const useDeviceLocation = () => useContextSelector(({ state }) => state.deviceLocation);
+export const useLocationDispatch = () => useContextSelector(({ dispatch }) => dispatch);
+
+/** For callbacks: the places as they are when it is called. */
+export function useLocationStateGetter() {
+  const getValue = useContextGetter();
+  return useCallback(() => getValue().state, [getValue]);
+}
