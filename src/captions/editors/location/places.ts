@@ -51,11 +51,11 @@ const getFallbackLocations = (): MomentOverlayLocationFull[] =>
     poiCategory: 'Continent',
   }));
 
-/** What there is to choose from. Two addresses may give one place, which is listed once. */
+/** What there is to choose from, without repeats: a town often bears the name of its district. */
 export function getListedPlaces(
   found: readonly MomentOverlayListedLocation[] = [],
   nearby: readonly MomentOverlayLocationFull[],
 ): MomentOverlayListedLocation[] {
   const [places = []] = [found, nearby, getFallbackLocations()].filter((list) => list.length > 0);
-  return [...new Map(places.map((place) => [place.id, place])).values()];
+  return [...new Map(places.map((place) => [`${place.name} ${place.subtitle}`, place])).values()];
 }
