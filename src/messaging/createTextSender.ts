@@ -1,6 +1,7 @@
 import { keepTrying } from '../core/keepTrying';
 import { logger } from '../core/logger';
 import { ServerRefusal } from '../core/serverFunction';
+import { createQueues } from '../native/createQueue';
 import { type Chat, type UnsentText, unsentTexts } from './unsentTexts';
 
 /** Answers of the hosted service itself that another try would only get again. */
@@ -30,15 +31,9 @@ interface Options {
  *     sender.send({ clientToken, chat: { kind: 'friend', id: friendUid }, text, writtenAt: Date.now() });
  */
 export function createTextSender({ uid, kind, deliver, signal }: Options) {
-  const lastOfChat = new Map<string, Promise<unknown>>();
+  const enqueueInChat = createQueues();
 
-  function enqueue(text: UnsentText): Promise<void> {
-    const sending = (lastOfChat.get(text.chat.id) ?? Promise.resolve())
-      .catch(() => {})
-      .then(() => sendNow(text));
-    lastOfChat.set(text.chat.id, sending);
-    return sending;
-  }
+  const enqueue = (text: UnsentText) => enqueueInChat(text.chat.id, () => sendNow(text));
 
   async function sendNow(text: UnsentText) {
     const outcome = await keepTrying(async () => {

@@ -1,5 +1,6 @@
 import { readFile, removeTree, writeFile } from './browser/fileStore';
-import { createQueue, queueStatements } from './database/queueStatements';
+import { createQueue } from './createQueue';
+import { queueStatements } from './database/queueStatements';
 import { sqlJsConnection } from './database/sqlJsConnection';
 import type { SqlDatabase } from './database/types';
 

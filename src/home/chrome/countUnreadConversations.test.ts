@@ -1,13 +1,9 @@
 import { countUnreadConversations } from './countUnreadConversations';
 
-const message = (
-  userId: string,
-  createdAt: number,
-  ...reactions: [userId: string, createdAt?: number][]
-) => ({
-  userId,
-  createdAt,
-  reactions: reactions.map(([by, at]) => ({ userId: by, createdAt: at })),
+const message = (senderId: string, sentAt: number, ...reactions: [userId: string, createdAt: number][]) => ({
+  senderId,
+  sentAt,
+  reactions: reactions.map(([userId, createdAt]) => ({ userId, createdAt, emoji: '❤️' })),
 });
 
 test('chats count when the server says that they are unread', () => {
@@ -28,12 +24,12 @@ test.each([
   ],
   ['a friend reacted in that very moment', { latestMessage: message('ada', 20, ['ben', 20]) }, 0],
   ['one reacted last', { latestMessage: message('ben', 20, ['ada', 30], ['cleo', 25]) }, 0],
-  ['an old reaction has no time', { lastReadAt: 20, latestMessage: message('ben', 20, ['cleo']) }, 0],
   [
     'the group itself changed since',
     { lastUpdatedAt: 40, lastReadAt: 30, latestMessage: message('ben', 20) },
     1,
   ],
 ])('when %s, %j adds %i', (_, group, count) => {
-  expect(countUnreadConversations({}, [{ lastUpdatedAt: 10, ...group }], 'ada')).toBe(count);
+  const unread = { lastUpdatedAt: 10, lastReadAt: null, latestMessage: null };
+  expect(countUnreadConversations({}, [{ ...unread, ...group }], 'ada')).toBe(count);
 });

@@ -1,20 +1,14 @@
-interface Reaction {
-  userId: string;
-  /** In milliseconds; missing on old reactions, which then count as the oldest. */
-  createdAt?: number;
-}
+import type { Group, GroupMessage, GroupReaction } from './group';
 
 /** What tells whether somebody has read a group. Times are in milliseconds. */
-export interface GroupReadState {
-  lastUpdatedAt: number;
-  lastReadAt?: number | null;
-  latestMessage?: { userId: string; createdAt: number; reactions: readonly Reaction[] } | null;
+export interface GroupReadState extends Pick<Group, 'lastUpdatedAt' | 'lastReadAt'> {
+  latestMessage: Pick<GroupMessage, 'senderId' | 'sentAt' | 'reactions'> | null;
 }
 
-function getNewestReaction(reactions: readonly Reaction[]) {
-  let newest: Reaction | undefined;
+function getNewestReaction(reactions: readonly GroupReaction[]) {
+  let newest: GroupReaction | undefined;
   for (const reaction of reactions) {
-    if (!newest || (reaction.createdAt ?? 0) > (newest.createdAt ?? 0)) newest = reaction;
+    if (!newest || reaction.createdAt > newest.createdAt) newest = reaction;
   }
   return newest;
 }
@@ -22,18 +16,21 @@ function getNewestReaction(reactions: readonly Reaction[]) {
 export function getGroupActivityTimestamp({ lastUpdatedAt, latestMessage }: GroupReadState): number {
   if (!latestMessage) return lastUpdatedAt;
   const reactedAt = getNewestReaction(latestMessage.reactions)?.createdAt ?? 0;
-  return Math.max(lastUpdatedAt, latestMessage.createdAt, reactedAt);
+  return Math.max(lastUpdatedAt, latestMessage.sentAt, reactedAt);
 }
 
 /** Whoever wrote or reacted last has seen everything before it. */
-function getLastActiveUserId({ userId, createdAt, reactions }: NonNullable<GroupReadState['latestMessage']>) {
+function getLastActiveUserId({ senderId, sentAt, reactions }: NonNullable<GroupReadState['latestMessage']>) {
   const newest = getNewestReaction(reactions);
-  return newest && (newest.createdAt ?? 0) > createdAt ? newest.userId : userId;
+  return newest && newest.createdAt > sentAt ? newest.userId : senderId;
 }
 
 export function isGroupRead(group: GroupReadState, userId: string | null | undefined): boolean {
   const { latestMessage, lastReadAt } = group;
   if (!latestMessage) return true;
   if (userId && getLastActiveUserId(latestMessage) === userId) return true;
-  return typeof lastReadAt === 'number' && lastReadAt >= getGroupActivityTimestamp(group);
+  return lastReadAt !== null && lastReadAt >= getGroupActivityTimestamp(group);
 }
+
+export const isGroupMember = (group: Pick<Group, 'users'> | null | undefined, userId: string | null) =>
+  group?.users.some((user) => user.userId === userId) ?? false;

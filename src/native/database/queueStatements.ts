@@ -1,22 +1,17 @@
+import { createQueue } from '../createQueue';
 import type { SqlConnection, SqlDatabase } from './types';
 
-type Enqueue = <Result>(work: () => Promise<Result>) => Promise<Result>;
-
-/** Runs one piece of work after another, whether or not the one before has failed. */
-export function createQueue(): Enqueue {
-  let last: Promise<unknown> = Promise.resolve();
-  return (work) => {
-    const result = last.then(work, work);
-    last = result;
-    return result;
-  };
+/** Somebody has closed or deleted the database while others still had it open. */
+export class DatabaseClosed extends Error {
+  constructor() {
+    super('This database is closed: open it again.');
+  }
 }
 
 /** Lets many callers share one connection: none of them ever sees or joins half a transaction of another. */
 export function queueStatements(connection: SqlConnection, queue = createQueue()): SqlDatabase {
   let isClosed = false;
-  const enqueue: Enqueue = (work) =>
-    isClosed ? Promise.reject(new Error('This database is closed: open it again.')) : queue(work);
+  const enqueue: typeof queue = (work) => (isClosed ? Promise.reject(new DatabaseClosed()) : queue(work));
 
   return {
     run: (sql, values) => enqueue(() => connection.run(sql, values)),

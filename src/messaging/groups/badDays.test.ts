@@ -1,0 +1,259 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import initSqlJs from 'sql.js';
+import { openBackend } from '../../../backend/backend';
+import { groupFunctions } from '../../../backend/functions/groups';
+import { groupsIn } from '../../../backend/groups';
+import { addReadyPeople } from '../../../backend/readyPeople';
+import { randomFrom } from '../../../scripts/test/randomFrom';
+import { delay } from '../../core/async';
+import type { Contract } from '../../core/contract';
+import { ServerRefusal } from '../../core/serverFunction';
+import { queueStatements } from '../../native/database/queueStatements';
+import { sqlJsConnection } from '../../native/database/sqlJsConnection';
+import type { SqlDatabase } from '../../native/database/types';
+import { unsentTexts } from '../unsentTexts';
+import * as contract from './contract';
+import type { GroupMessagesWindow } from './createChatWindows';
+import { createGroupsClient, type GroupsClient } from './createGroupsClient';
+import type { GroupsServer } from './groupsServer';
+import { prepareGroupsDatabase } from './storage/openGroupsDatabase';
+import type { Connect } from './sync/followSocket';
+
+// By hand: SCHEDULES=5000 npx jest badDays, and for a single one FIRST=1234 SCHEDULES=1.
+const FIRST = Number(process.env.FIRST ?? 1);
+const SCHEDULES = Number(process.env.SCHEDULES ?? 12);
+
+const folder = mkdtempSync(join(tmpdir(), 'brivet-'));
+const backend = openBackend({ folder, url: 'http://localhost' });
+
+let createDatabase: () => SqlDatabase;
+
+beforeAll(async () => {
+  await addReadyPeople(backend);
+  const { Database } = await initSqlJs({ locateFile: () => require('sql.js/dist/sql-wasm-browser.wasm') });
+  createDatabase = () => queueStatements(sqlJsConnection(new Database()));
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask', 'performance'] });
+  jest.spyOn(console, 'error').mockImplementation();
+});
+
+afterAll(() => {
+  jest.useRealTimers();
+  rmSync(folder, { recursive: true });
+});
+
+const contracts: Record<keyof GroupsServer, Contract> = contract;
+
+/** Lets at least so much time pass. Faster than Jest's own way, which takes a real millisecond for each timer. */
+async function pass(ms: number) {
+  const end = Date.now() + ms;
+  while (Date.now() < end) {
+    if (jest.getTimerCount() > 0) jest.advanceTimersToNextTimer();
+    else jest.advanceTimersByTime(end - Date.now());
+    await new Promise(setImmediate);
+  }
+}
+
+type Random = ReturnType<typeof randomFrom>;
+
+/** Between a phone and the server. Until `mend` hardly anything arrives as it was sent. */
+function createNetwork(uid: string, random: Random) {
+  let isBad = true;
+  let isOnline = true;
+  const happens = (inHowMany: number) => isBad && random.isOnce(inHowMany);
+  const takeTime = () => delay(isBad ? random.upTo(random.pick([50, 50, 3000])) : 10);
+
+  async function call(name: keyof GroupsServer, payload: unknown) {
+    await takeTime();
+    if (!isOnline || happens(8)) throw new Error('No network');
+    const answer = await groupFunctions[name]?.run(payload, backend, uid);
+    const body = JSON.parse(JSON.stringify({ status: 200, ...(answer as object) }));
+    await takeTime();
+    if (!isOnline || happens(8)) throw new Error('The answer got lost');
+    if (body.status >= 400) throw new ServerRefusal(body.status, body.errors[0], body);
+    return contracts[name].reply.parse(body);
+  }
+
+  const connect: Connect = ({ onOpen, onMessage, onClose }) => {
+    let isOpen = true;
+    const isDeaf = () => !isOpen || !isOnline;
+    async function deliver(frame: string) {
+      await takeTime();
+      if (!isDeaf()) onMessage(frame);
+    }
+    const leave = backend.groupSockets.connect(uid, (frame) => {
+      if (happens(12)) return close();
+      // It dies without a word.
+      if (happens(12)) return leave();
+      deliver(happens(8) ? frame.slice(0, random.upTo(frame.length)) : frame);
+      if (happens(5)) deliver(frame);
+      if (happens(10)) deliver('{"type":"groupChatUpdate","group_id":"group","update":{"type":"newKind"}}');
+      if (happens(10)) deliver('{"type":"newKind"}');
+    });
+    function close() {
+      if (!isOpen) return;
+      isOpen = false;
+      leave();
+      onClose();
+    }
+    takeTime().then(() => (isDeaf() ? close() : onOpen()));
+    return close;
+  };
+
+  const server = Object.fromEntries(
+    Object.keys(groupFunctions).map((name) => [
+      name,
+      (payload: unknown) => call(name as keyof GroupsServer, payload),
+    ]),
+  ) as unknown as GroupsServer;
+
+  return {
+    server,
+    connect,
+    setOnline(online: boolean) {
+      isOnline = online;
+    },
+    mend() {
+      isBad = false;
+      isOnline = true;
+    },
+  };
+}
+
+async function createPhone(uid: string, groupId: string, random: Random) {
+  const network = createNetwork(uid, random);
+  const clockError = random.pick([0, 0, 3_600_000, -3_600_000]);
+  const database = createDatabase();
+  let client: GroupsClient;
+  let chat: GroupMessagesWindow;
+
+  async function start() {
+    await prepareGroupsDatabase(database, uid);
+    client = createGroupsClient({
+      uid,
+      mode: 'enabled',
+      database,
+      ...network,
+      now: () => Date.now() + clockError,
+      checkEveryMs: 30_000,
+    });
+    await client.start();
+    client.setReachable(true);
+    client.observeMessages(groupId, 1000, (window) => {
+      chat = window;
+    });
+  }
+  await start();
+
+  const pickMessage = () => random.pick(chat?.messages.filter(({ status }) => status === 'sent') ?? []);
+  let written = 0;
+  const actions = {
+    write: () => client.sendMessage({ groupId, text: `${uid} ${++written}` }),
+    react: () => client.addReaction(random.pick(['❤️', '😂', '🔥']), pickMessage().id, groupId),
+    takeBack: () => client.removeReaction(pickMessage().id, groupId),
+    delete: () => client.deleteMessage(pickMessage().id, groupId),
+    rename: () => client.updateGroupName(random.pick(['Walks', 'Lake', null]), groupId),
+    mute: () => client.toggleMute(random.isOnce(2), groupId),
+    read: () => client.markAsRead(groupId),
+    async goOffline() {
+      network.setOnline(false);
+      client.setReachable(false);
+    },
+    async comeBack() {
+      network.setOnline(true);
+      client.setReachable(true);
+    },
+    async restart() {
+      client.shutdown();
+      await start();
+    },
+  };
+  const habits = [
+    'write',
+    'write',
+    'write',
+    'react',
+    'react',
+    'takeBack',
+    'delete',
+    'rename',
+    'mute',
+    'read',
+  ];
+  const mishaps = ['goOffline', 'comeBack', 'restart'];
+
+  return {
+    act() {
+      const name = random.pick([...habits, ...mishaps]) as keyof typeof actions;
+      const needsMessage = ['react', 'takeBack', 'delete'].includes(name);
+      // What fails on such a day the person hears from the app.
+      if (!needsMessage || pickMessage()) actions[name]().catch(() => {});
+    },
+    calmDown() {
+      network.mend();
+      client.setReachable(true);
+    },
+    stop: () => client.shutdown(),
+    see() {
+      const group = client.getState().groups.find(({ id }) => id === groupId);
+      return {
+        name: group?.name,
+        muted: group?.muted,
+        latest: group?.latestMessage?.id,
+        messages: chat.messages.map(({ id, senderId, body, reactions, status }) => ({
+          id,
+          senderId,
+          text: body.type === 'text' ? body.content : body.type,
+          reactions: reactions.map(({ userId, emoji }) => `${userId} ${emoji}`).sort(),
+          status,
+        })),
+        unsent: unsentTexts.list(uid),
+      };
+    },
+  };
+}
+
+/** The same from the server's own records. */
+function seeOnServer(uid: string, groupId: string) {
+  const groups = groupsIn(backend);
+  const { name, muted } = groups.describe(groupId, uid);
+  const { messages } = groups.getPage(groupId, uid, { limit: 1000, known: [] });
+  return {
+    name,
+    muted,
+    latest: expect.any(String),
+    messages: messages.map(({ id, user_id, content, reactions }) => {
+      const { type, content: text } = content as { type: string; content?: string };
+      return {
+        id,
+        senderId: user_id,
+        text: type === 'text' ? text : type,
+        reactions: (reactions ?? []).map((reaction) => `${reaction.user_id} ${reaction.emoji}`).sort(),
+        status: 'sent',
+      };
+    }),
+    unsent: [],
+  };
+}
+
+const seeds = Array.from({ length: SCHEDULES }, (_, index) => FIRST + index);
+
+test.each(seeds)('After bad days both phones show what the server holds (%i)', async (seed) => {
+  const random = randomFrom(seed);
+  const first = { content: { type: 'text', content: 'Hello' }, clientToken: `first-${seed}` };
+  const groupId = groupsIn(backend).create('ada', ['ben'], first);
+  const phones = [await createPhone('ada', groupId, random), await createPhone('ben', groupId, random)];
+  for (let step = 0; step < 60; step++) {
+    random.pick(phones).act();
+    await pass(random.upTo(random.pick([20, 500, 20_000])));
+  }
+  for (const phone of phones) phone.calmDown();
+  await pass(120_000);
+
+  const seen = phones.map((phone) => phone.see());
+  const held = ['ada', 'ben'].map((uid) => seeOnServer(uid, groupId));
+  for (const phone of phones) phone.stop();
+  for (const uid of ['ada', 'ben']) groupsIn(backend).removeUser(groupId, uid, uid, true);
+  expect(seen).toEqual(held);
+});

@@ -1,0 +1,240 @@
+import { delay } from '../../core/async';
+import { keepTrying } from '../../core/keepTrying';
+import { logger } from '../../core/logger';
+import type { GroupsFeatureMode } from '../../core/remoteConfig/values';
+import { DatabaseClosed } from '../../native/database/queueStatements';
+import type { SqlDatabase } from '../../native/database/types';
+import { unsentTexts } from '../unsentTexts';
+import { availabilityOf } from './availability';
+import { createChatWindows, type GroupMessagesWindow } from './createChatWindows';
+import { readGroup } from './group';
+import type { GroupsServer } from './groupsServer';
+import { type GroupsState, getInitialGroupsState } from './groupsState';
+import type { ClientCore } from './operations/core';
+import { createGroupChanges } from './operations/createGroupChanges';
+import { createReactions } from './operations/createReactions';
+import { createTexts } from './operations/createTexts';
+import { withUnsentLatest, withUnsentTexts } from './showUnsent';
+import { createGroupsStorage } from './storage/createGroupsStorage';
+import { messageActivityTimestamp } from './storage/mergeRules';
+import { createChatSync } from './sync/createChatSync';
+import { type Connect, followSocket } from './sync/followSocket';
+import { readOnce } from './sync/readOnce';
+
+interface Surroundings {
+  uid: string;
+  mode: GroupsFeatureMode;
+  database: SqlDatabase;
+  server: GroupsServer;
+  connect: Connect;
+  now: () => number;
+  /** A connection can go deaf without a word, so the server is also asked now and then. */
+  checkEveryMs: number;
+}
+
+/** Of a group that its first text will make on the server. */
+export const DRAFT_GROUP_ID_PREFIX = 'draft-';
+
+export type GroupsClient = ReturnType<typeof createGroupsClient>;
+
+/**
+ * The groups of one person, until they leave. What it shows is what the server has told, with what the person has
+ * just done laid over it until the server tells of that, too.
+ */
+export function createGroupsClient(surroundings: Surroundings) {
+  const { uid, mode, database, server, connect, now, checkEveryMs } = surroundings;
+  const { syncs, listensToSocket } = availabilityOf[mode];
+  const life = new AbortController();
+  const { signal } = life;
+  const storage = createGroupsStorage(database);
+  let state = getInitialGroupsState(mode);
+  const listeners = new Set<() => void>();
+
+  function setState(change: Partial<GroupsState>) {
+    state = { ...state, ...change };
+    for (const listener of listeners) listener();
+  }
+
+  function inBackground(work: Promise<unknown>) {
+    work.catch((cause) => {
+      if (signal.aborted || cause instanceof DatabaseClosed) return;
+      logger.error(new Error('Groups: work in the background failed', { cause }));
+    });
+  }
+
+  const show = async (groupIds: Iterable<string>) => {
+    await Promise.all([showGroups(), ...[...groupIds].map(windows.show)]);
+  };
+  const sync = createChatSync({
+    storage,
+    server,
+    signal,
+    onChanged: (groupIds) => inBackground(show(groupIds)),
+  });
+  const core: ClientCore = {
+    uid,
+    server,
+    storage,
+    sync,
+    getState: () => state,
+    setState,
+    show,
+    inBackground,
+    now,
+    signal,
+  };
+  const { resume, listUnsent, ...texts } = createTexts(core);
+  const { withWish, ...reactions } = createReactions(core);
+  const windows = createChatWindows({
+    storage,
+    hasOlder: sync.hasOlder,
+    decorate: (groupId, messages) => withUnsentTexts(messages.map(withWish), listUnsent(groupId), uid),
+  });
+
+  const readGroups = readOnce(readGroup);
+  async function showGroups() {
+    const groups = readGroups(await storage.listGroups());
+    const isGroupsEnabled = mode === 'enabled' || (mode === 'sync_enabled_no_creation' && groups.length > 0);
+    const shown = isGroupsEnabled ? groups : [];
+    setState({
+      isGroupsEnabled,
+      groups: shown.map((group) => withUnsentLatest(group, listUnsent(group.id), uid)),
+    });
+  }
+
+  async function fetchAll() {
+    const hasNews = await sync.fetchAll();
+    if (!state.hasSyncedFromServer) setState({ hasSyncedFromServer: true });
+    return hasNews;
+  }
+
+  /** Asks until there is an answer. */
+  const catchUp = (until: AbortSignal) =>
+    keepTrying(
+      () =>
+        fetchAll().catch((error) => {
+          logger.warn(`The groups could not be fetched: ${error}`);
+          throw error;
+        }),
+      until,
+    );
+
+  function receive(text: string) {
+    if (!syncs) return;
+    const frame = readFrame(text);
+    if (frame?.type === 'groupChatUpdate') inBackground(sync.receive(frame));
+    // One that was cut off may have told of anything.
+    else if (frame === undefined || frame.type === 'groupUpdates') inBackground(fetchAll());
+  }
+
+  async function loadOlder(groupId: string) {
+    if (syncs && !groupId.startsWith(DRAFT_GROUP_ID_PREFIX)) await sync.loadOlder(groupId);
+  }
+
+  let listening: AbortController | undefined;
+
+  function startListening() {
+    const controller = new AbortController();
+    listening = controller;
+    if (syncs) inBackground(catchUp(controller.signal));
+    if (!listensToSocket) return;
+    const socket = followSocket({
+      connect,
+      signal: controller.signal,
+      onMessage: receive,
+      onOpen: () => syncs && inBackground(catchUp(controller.signal)),
+    });
+    const check = async () => {
+      while (syncs && !controller.signal.aborted) {
+        await delay(checkEveryMs);
+        // It should have told.
+        if (await catchUp(controller.signal)) socket.reconnect();
+      }
+    };
+    inBackground(check());
+  }
+
+  const stopWatchingTexts = unsentTexts.subscribe(() =>
+    inBackground(Promise.all([showGroups(), windows.showAll()])),
+  );
+
+  return {
+    ...texts,
+    ...reactions,
+    ...createGroupChanges(core),
+
+    getState: () => state,
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => {
+        listeners.delete(listener);
+      };
+    },
+
+    /** Shows what this phone has, and sends what it still holds. */
+    async start() {
+      await showGroups();
+      setState({ isBootstrapped: true });
+      if (syncs) resume();
+    },
+
+    /** Follows the server while the app is in front and has a network. */
+    setReachable(isReachable: boolean) {
+      if (signal.aborted || isReachable === (listening !== undefined)) return;
+      if (isReachable) startListening();
+      else {
+        listening?.abort();
+        listening = undefined;
+      }
+    },
+
+    /** Hears of a chat's newest messages, at once and at each change, for as long as somebody looks at them. */
+    observeMessages(groupId: string, limit: number, listener: (window: GroupMessagesWindow) => void) {
+      const stop = windows.observe(groupId, limit, listener);
+      inBackground(windows.show(groupId).then(() => loadOlder(groupId)));
+      return stop;
+    },
+
+    async paginateGroupMessages(groupId: string, count: number) {
+      windows.grow(groupId, count);
+      await windows.show(groupId);
+      inBackground(loadOlder(groupId));
+    },
+
+    /** What is on the screen counts as read, up to the last change that the server has told of. */
+    async markAsRead(groupId: string) {
+      const sent = windows.getMessages(groupId).filter(({ status }) => status === 'sent');
+      const timestamp = Math.max(0, ...sent.map(messageActivityTimestamp));
+      const group = state.groups.find(({ id }) => id === groupId);
+      if (!group || timestamp <= (group.lastReadAt ?? 0)) return;
+      await server.groupChatOp({ type: 'markAsRead', group_id: groupId, timestamp });
+      await storage.markRead(groupId, timestamp);
+      await showGroups();
+    },
+
+    async deleteMessage(messageId: string, groupId: string) {
+      await server.groupChatOp({ type: 'deleteMessage', group_id: groupId, message_id: messageId });
+      const message = await storage.findMessage(messageId);
+      if (message?.deletedAt === null) await keepTrying(sync.fetchUpdates, signal);
+    },
+
+    reportMessage: (messageId: string, groupId: string) =>
+      server.groupChatOp({ type: 'reportMessage', group_id: groupId, message_id: messageId }),
+
+    /** From now on nothing goes out and nothing is stored. */
+    shutdown() {
+      life.abort();
+      listening?.abort();
+      stopWatchingTexts();
+    },
+  };
+}
+
+function readFrame(text: string): { type?: unknown } | undefined {
+  try {
+    const frame: unknown = JSON.parse(text);
+    return typeof frame === 'object' && frame !== null ? frame : undefined;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,42 @@
+import type { GroupsFeatureMode } from '../../core/remoteConfig/values';
+import { availabilityOf } from './availability';
+import type { Group } from './group';
+
+/** A new value that the server has yet to take. */
+export interface GroupSave<Value> {
+  value: Value;
+}
+
+type ByGroup<Value> = Readonly<Record<string, GroupSave<Value>>>;
+
+export interface GroupSaves {
+  name: ByGroup<string | null>;
+  /** While it is uploaded, the picture's place on this phone. */
+  image: ByGroup<string | null>;
+  muted: ByGroup<boolean>;
+}
+
+/** What the screens know of the groups. */
+export interface GroupsState {
+  groups: readonly Group[];
+  isGroupsEnabled: boolean;
+  isGroupsUIAvailable: boolean;
+  isGroupCreationEnabled: boolean;
+  /** The groups that this phone already has are listed. */
+  isBootstrapped: boolean;
+  hasSyncedFromServer: boolean;
+  saves: GroupSaves;
+}
+
+export function getInitialGroupsState(mode: GroupsFeatureMode): GroupsState {
+  const { isGroupsUIAvailable, isGroupCreationEnabled } = availabilityOf[mode];
+  return {
+    groups: [],
+    isGroupsEnabled: mode === 'enabled',
+    isGroupsUIAvailable,
+    isGroupCreationEnabled,
+    isBootstrapped: false,
+    hasSyncedFromServer: false,
+    saves: { name: {}, image: {}, muted: {} },
+  };
+}
