@@ -25,6 +25,8 @@ import { useCurrentScreen } from '../navigation/ScreenProvider';
 import { useTabFadeStyle } from '../navigation/useTabFadeStyle';
 import { useAuthState } from '../session/AuthProvider';
 import { logOpenedHistory } from '../telemetry/events/moments';
+import { CellBoundary } from '../ui/CellBoundary';
+import { PageBoundary } from '../ui/PageBoundary';
 import { closeAllSheets } from '../ui/sheets/openSheets';
 import { useDimensions } from '../ui/useDimensions';
 import { HOME_TAB } from './chrome/navTabs';
@@ -97,36 +99,46 @@ export function HomeScreen({ route, navigation }: HomeTabsScreenProps<'Home'>) {
             keyboardShouldPersistTaps="handled"
           >
             <View style={{ height: appHeight }}>
-              <Home
-                presentFriendsSheet={presentFriendsSheet}
-                scrollToTop={scrollToCamera}
-                scrollToHistory={scrollToHistory}
-                presentScrollGesture={presentScrollGesture}
-                uiOpacity={uiOpacity}
-                mainScrollViewScrollOffset={verticalScrollOffset}
-                setTopLevelScrollEnabled={setTopLevelScrollEnabled}
-              />
+              <PageBoundary name="Home">
+                <Home
+                  presentFriendsSheet={presentFriendsSheet}
+                  scrollToTop={scrollToCamera}
+                  scrollToHistory={scrollToHistory}
+                  presentScrollGesture={presentScrollGesture}
+                  uiOpacity={uiOpacity}
+                  mainScrollViewScrollOffset={verticalScrollOffset}
+                  setTopLevelScrollEnabled={setTopLevelScrollEnabled}
+                />
+              </PageBoundary>
             </View>
             <HistoryPage>
-              <HistoryStack
-                ref={historyStack}
-                onOwnMoments={fileInJournal}
-                scrollToTop={scrollToCamera}
-                scrollToHistory={scrollToHistory}
-                presentFriendsSheet={presentFriendsSheet}
-                isDragging={isDragging}
-                historyZoomOpacity={historyZoomOpacity}
-                historyZoomStyle={historyZoomStyle}
-                presentScrollGesture={presentScrollGesture}
-              />
+              <PageBoundary name="HistoryStack">
+                <HistoryStack
+                  ref={historyStack}
+                  onOwnMoments={fileInJournal}
+                  scrollToTop={scrollToCamera}
+                  scrollToHistory={scrollToHistory}
+                  presentFriendsSheet={presentFriendsSheet}
+                  isDragging={isDragging}
+                  historyZoomOpacity={historyZoomOpacity}
+                  historyZoomStyle={historyZoomStyle}
+                  presentScrollGesture={presentScrollGesture}
+                />
+              </PageBoundary>
             </HistoryPage>
           </Reanimated.ScrollView>
         </GestureDetector>
       </Reanimated.View>
-      <Suspense>
-        <FriendsDropdownModal />
-        <ForegroundPrompts />
-      </Suspense>
+      <CellBoundary name="FriendsDropdownModal">
+        <Suspense>
+          <FriendsDropdownModal />
+        </Suspense>
+      </CellBoundary>
+      <CellBoundary name="ForegroundPrompts">
+        <Suspense>
+          <ForegroundPrompts />
+        </Suspense>
+      </CellBoundary>
     </Animated.View>
   );
 }

@@ -5,6 +5,7 @@ import type { HomeStackParamList } from '../navigation/routes';
 import { transparentPages } from '../navigation/stackOptions';
 import { useAuthState } from '../session/AuthProvider';
 import { colors } from '../ui/colors';
+import { PageBoundary } from '../ui/PageBoundary';
 import { HomeTabs } from './HomeTabs';
 import { AccountManagement, MonthlyRewindScreen, QuorvaleStack } from './later/lazyParts';
 import { forBottomSheetWithoutCardFade } from './modalCardTransition';
@@ -27,7 +28,11 @@ export function HomeStack() {
     <Stack.Navigator
       initialRouteName="HomeTabs"
       screenOptions={transparentPages}
-      screenLayout={({ children }) => <Suspense>{children}</Suspense>}
+      screenLayout={({ route, children }) => (
+        <PageBoundary name={route.name}>
+          <Suspense>{children}</Suspense>
+        </PageBoundary>
+      )}
     >
       <Stack.Screen name="HomeTabs" component={HomeTabs} />
       {hasQuorvale && <Stack.Screen name="QuorvaleStack" component={QuorvaleStack} options={modalOptions} />}

@@ -18,6 +18,7 @@ import type { ConversationStackParamList, HomeTabsParamList } from '../navigatio
 import { useTabFadeStyle } from '../navigation/useTabFadeStyle';
 import { logNavigationTabFocused } from '../telemetry/events/app';
 import { BrivetSpinner } from '../ui/BrivetSpinner';
+import { PageBoundary } from '../ui/PageBoundary';
 import { useDimensions } from '../ui/useDimensions';
 import { ChromeGradients } from './chrome/ChromeGradients';
 import { FloatingHeader } from './chrome/FloatingHeader';
@@ -112,19 +113,21 @@ function useTabListeners() {
   }, [setActiveTabIndex, homeFocus, middleTabVisibility]);
 }
 
-const withTabFade = (index: number, Content: ComponentType) =>
+const withTabFade = (name: string, index: number, Content: ComponentType) =>
   function FadingTab() {
     return (
       <Animated.View style={[styles.fill, useTabFadeStyle(index)]}>
-        <Suspense fallback={<Placeholder />}>
-          <Content />
-        </Suspense>
+        <PageBoundary name={name}>
+          <Suspense fallback={<Placeholder />}>
+            <Content />
+          </Suspense>
+        </PageBoundary>
       </Animated.View>
     );
   };
 
-const JournalingTab = withTabFade(JOURNALING_TAB, JournalingStack);
-const ConversationTab = withTabFade(CHAT_TAB, ConversationStack);
+const JournalingTab = withTabFade('JournalingStack', JOURNALING_TAB, JournalingStack);
+const ConversationTab = withTabFade('ConversationStack', CHAT_TAB, ConversationStack);
 
 const Placeholder = () => (
   <View style={styles.placeholder}>

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { logTappedOverlay } from '../../telemetry/events/captions';
+import { CellBoundary } from '../../ui/CellBoundary';
 import { CaptionPill } from './CaptionPill';
 import type { CaptionSize } from './captionStyles';
 import { LocalCaptionType } from './captionTypes';
@@ -16,8 +17,16 @@ interface Props {
   size?: CaptionSize;
 }
 
-/** The caption that came with a photo. */
-export const SentOverlayItem = memo(function SentOverlayItem({ item, playing, size }: Props) {
+/** The caption that came with a photo. One that can't be drawn leaves the photo as it is. */
+export const SentOverlayItem = memo(function SentOverlayItem(props: Props) {
+  return (
+    <CellBoundary name="SentOverlayItem" content={props.item}>
+      <Overlay {...props} />
+    </CellBoundary>
+  );
+});
+
+function Overlay({ item, playing, size }: Props) {
   const { overlay_id, alt_text, data } = item;
   // Counts the sender's photos; it was never meant to be seen.
   if (data.type === 'brivet_count') return null;
@@ -32,7 +41,7 @@ export const SentOverlayItem = memo(function SentOverlayItem({ item, playing, si
       {place ? <LocationCaption locationName={place} playing={playing} size={size} /> : pill}
     </Pressable>
   );
-});
+}
 
 function getPlaceName({ type, text, payload }: CaptionData) {
   if (type !== LocalCaptionType.LOCATION) return undefined;

@@ -20,6 +20,7 @@ import { useHistory } from '../../moments/store/HistoryProvider';
 import { preloadImages } from '../../native/CachedImage';
 import { useCurrentScreen } from '../../navigation/ScreenProvider';
 import { logOpenedMomentFromGrid } from '../../telemetry/events/moments';
+import { CellBoundary } from '../../ui/CellBoundary';
 import { colors } from '../../ui/colors';
 import { useDimensions } from '../../ui/useDimensions';
 import { EmptyState } from '../pager/EmptyState';
@@ -59,7 +60,11 @@ export const Gallery = memo(function Gallery() {
   }, [isOpen]);
 
   const renderCell = useCallback(
-    ({ item }: { item: MomentItem }) => <GalleryCell moment={item} onPress={openMoment} />,
+    ({ item }: { item: MomentItem }) => (
+      <CellBoundary name="GalleryCell" content={item}>
+        <GalleryCell moment={item} onPress={openMoment} />
+      </CellBoundary>
+    ),
     [openMoment],
   );
   const grid = {

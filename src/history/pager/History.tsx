@@ -39,6 +39,7 @@ import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { logNavigationEntryPointTapped } from '../../telemetry/events/app';
 import { logHistoryFriendCardShown, logOpenedHistoryGrid } from '../../telemetry/events/moments';
 import { setHasZoomedHistory } from '../../telemetry/userProperties';
+import { PageBoundary } from '../../ui/PageBoundary';
 import { useDimensions } from '../../ui/useDimensions';
 import { useZoomGesture } from '../zoom/useZoomGesture';
 import { useZoomTransition } from '../zoom/useZoomTransition';
@@ -124,32 +125,35 @@ export const History = memo(function History() {
 
   const bottomReserve = insets.bottom + NAV_BAR_RESERVED_HEIGHT + REACTION_BAR_NAV_GAP + REACTION_BAR_HEIGHT;
   const isOpen = currentScreen === 'history';
-  const renderPage = ({ item, index }: { item: HistoryItem; index: number }) =>
-    isHistoryFriendCard(item) ? (
-      <HistoryFriendCard {...history.historyFriendCard} />
-    ) : isNonMomentHistoryCard(item) ? null : (
-      <HistoryCell
-        item={item}
-        createdAt={createdAtString(DateTime.fromSeconds(item.date.seconds), now)}
-        thumbnailUrlOverride={getPictureUrl(item)}
-        videoUrlOverride={
-          item.canonical_uid && item.video_url ? getVideoCdnDownloadUrl(item.video_url) : undefined
-        }
-        friends={history.friends}
-        contacts={contacts}
-        isInView={isAppInFront && isOpen && index === currentMomentIndex}
-        isZoomable={index === currentMomentIndex}
-        zoom={zoom}
-        isNear={isAppInFront && Math.abs(index - currentMomentIndex) <= NEAR}
-        // The newest one is to be in motion already when somebody comes down from the camera.
-        shouldVideoPlay={isOpen || (index === 0 && currentScreen !== 'capture')}
-        captionFade={captionFade}
-        replyBylineFade={replyBylineFade}
-        bottomReserve={bottomReserve}
-        playReactions={playReactions}
-        setActiveReactionsToPlay={setActiveReactionsToPlay}
-      />
-    );
+  const renderPage = ({ item, index }: { item: HistoryItem; index: number }) => (
+    <PageBoundary name="HistoryPage" content={item} style={{ flex: 0, height: appHeight }}>
+      {isHistoryFriendCard(item) ? (
+        <HistoryFriendCard {...history.historyFriendCard} />
+      ) : isNonMomentHistoryCard(item) ? null : (
+        <HistoryCell
+          item={item}
+          createdAt={createdAtString(DateTime.fromSeconds(item.date.seconds), now)}
+          thumbnailUrlOverride={getPictureUrl(item)}
+          videoUrlOverride={
+            item.canonical_uid && item.video_url ? getVideoCdnDownloadUrl(item.video_url) : undefined
+          }
+          friends={history.friends}
+          contacts={contacts}
+          isInView={isAppInFront && isOpen && index === currentMomentIndex}
+          isZoomable={index === currentMomentIndex}
+          zoom={zoom}
+          isNear={isAppInFront && Math.abs(index - currentMomentIndex) <= NEAR}
+          // The newest one is to be in motion already when somebody comes down from the camera.
+          shouldVideoPlay={isOpen || (index === 0 && currentScreen !== 'capture')}
+          captionFade={captionFade}
+          replyBylineFade={replyBylineFade}
+          bottomReserve={bottomReserve}
+          playReactions={playReactions}
+          setActiveReactionsToPlay={setActiveReactionsToPlay}
+        />
+      )}
+    </PageBoundary>
+  );
 
   return (
     <>

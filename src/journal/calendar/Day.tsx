@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CellBoundary } from '../../ui/CellBoundary';
 import { colors } from '../../ui/colors';
 import { CreateMomentCta } from './CreateMomentCta';
 import { DAY_BORDER_RADIUS, DAY_SIDE, getDayPlace } from './calendarMetrics';
@@ -21,7 +22,9 @@ interface Props extends CalendarDay {
 export const Day = memo(function Day({ slot, ...day }: Props) {
   return (
     <View style={[styles.square, getDayPlace(slot)]}>
-      <DayContent {...day} />
+      <CellBoundary name="Day" content={day.moment}>
+        <DayContent {...day} />
+      </CellBoundary>
     </View>
   );
 });

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import type { HistoryEntry } from '../../moments/store/historyEntry';
+import { CellBoundary } from '../../ui/CellBoundary';
 import { PAGE_SIDE, PAGE_TOP } from './dayMetrics';
 import { PagerPage } from './PagerPage';
 import { useWindowed } from './useWindowed';
@@ -30,16 +31,17 @@ export const MomentPager = memo(function MomentPager({
       {useWindowed(seed, { position, radius: 3 }).map(({ entry: moment, index }) => {
         const isFocused = moment.canonical_uid === focusedUid;
         return (
-          <PagerPage
-            key={moment.canonical_uid}
-            moment={moment}
-            index={index}
-            position={position}
-            isFocused={isFocused}
-            isPlaying={isFocused && videoPlaybackEnabled}
-            dismissDy={dismissDy}
-            chromeProgress={chromeProgress}
-          />
+          <CellBoundary key={moment.canonical_uid} name="PagerPage">
+            <PagerPage
+              moment={moment}
+              index={index}
+              position={position}
+              isFocused={isFocused}
+              isPlaying={isFocused && videoPlaybackEnabled}
+              dismissDy={dismissDy}
+              chromeProgress={chromeProgress}
+            />
+          </CellBoundary>
         );
       })}
     </View>

@@ -1,5 +1,6 @@
 import { useAtomValue } from 'jotai';
 import { Suspense, useEffect } from 'react';
+import { PageBoundary } from '../PageBoundary';
 import { DynamicBottomSheetModal } from './DynamicBottomSheetModal';
 import { openSheetsAtom, removeAllSheets, removeSheet } from './openSheets';
 
@@ -23,9 +24,11 @@ export function SheetHost() {
           onClosed?.();
         }}
       >
-        <Suspense>
-          <Content {...props} />
-        </Suspense>
+        <PageBoundary name="SheetHost">
+          <Suspense>
+            <Content {...props} />
+          </Suspense>
+        </PageBoundary>
       </DynamicBottomSheetModal>
     );
   });
