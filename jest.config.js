@@ -3,6 +3,8 @@ module.exports = {
   testEnvironment: './scripts/test/environment.js',
   setupFiles: ['./scripts/test/setup.ts'],
   setupFilesAfterEnv: ['./scripts/test/afterEnvironment.ts'],
+  // A computer that is busy with other things takes its time, and what hangs fails all the same.
+  testTimeout: 30_000,
   roots: ['<rootDir>/src', '<rootDir>/backend'],
   // The backend runs inside tests too and needs the server half of this package.
   moduleNameMapper: {

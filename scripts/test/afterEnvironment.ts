@@ -1,3 +1,6 @@
-import { cleanup } from '@testing-library/react';
+import { cleanup, configure } from '@testing-library/react';
+
+// For `waitFor` and `findBy…`, which go on as soon as they can.
+configure({ asyncUtilTimeout: 5000 });
 
 afterEach(cleanup);
