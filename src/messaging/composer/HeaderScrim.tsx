@@ -1,0 +1,13 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet } from 'react-native';
+import { colors } from '../../ui/colors';
+import { HEADER_HEIGHT } from '../../ui/useDimensions';
+
+const fade = [colors.BACKGROUND, colors.BACKGROUND_50, 'transparent'] as const;
+
+/** Lets the messages of a chat fade away beneath its header. */
+export const HeaderScrim = () => <LinearGradient colors={fade} pointerEvents="none" style={styles.scrim} />;
+
+const styles = StyleSheet.create({
+  scrim: { position: 'absolute', top: 0, left: 0, right: 0, height: HEADER_HEIGHT },
+});
