@@ -125,9 +125,9 @@ export const useJournalingMonths = () => useContextSelector((journal) => journal
 export const useTotalMomentsSentCount = () =>
   useContextSelector((journal) => journal.journalingState.totalMomentsSentCount);
 
-/** Whether the server has confirmed everything of the month in which the user joined. */
-export const useJournalingFloorMonthFetched = () =>
-  useContextSelector((journal) => journal.journalingState.months.at(-1)?.status === 'fetched');
+/** How far the month is known in which the user joined. */
+export const useJournalingFloorMonthStatus = () =>
+  useContextSelector((journal) => journal.journalingState.months.at(-1)?.status);
 
 /** Null while nobody knows. */
 export const useJournalingHasSentMoments = () =>

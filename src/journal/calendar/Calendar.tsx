@@ -35,10 +35,13 @@ export function Calendar({ ref, onPhotoPress }: Props) {
   const [belowHeight, setBelowHeight] = useState(0);
 
   // The list refuses another handler later on.
-  const latestLoad = useRef(load);
-  latestLoad.current = load;
-  const loadVisible = useCallback(({ changed }: { changed: ViewToken<JournalingMonth>[] }) => {
-    for (const { isViewable, item } of changed) if (isViewable) latestLoad.current(item);
+  const latest = useRef({ months, load });
+  latest.current = { months, load };
+  const loadVisible = useCallback(({ viewableItems }: { viewableItems: ViewToken<JournalingMonth>[] }) => {
+    const indices = viewableItems.map(({ index }) => index ?? 0);
+    if (indices.length === 0) return;
+    const { months, load } = latest.current;
+    months.slice(Math.min(...indices), Math.max(...indices) + 1 + LOADED_AHEAD).forEach(load);
   }, []);
 
   const offsets = useMemo(() => getOffsets(months), [months]);
@@ -63,8 +66,8 @@ export function Calendar({ ref, onPhotoPress }: Props) {
         const offset = offsets[index] ?? 0;
         return { index, offset: belowHeight + offset, length: (offsets[index + 1] ?? offset) - offset };
       }}
-      initialNumToRender={4}
-      maxToRenderPerBatch={4}
+      initialNumToRender={2}
+      maxToRenderPerBatch={1}
       windowSize={5}
       viewabilityConfig={VIEWABILITY}
       onViewableItemsChanged={loadVisible}
@@ -83,6 +86,8 @@ export function Calendar({ ref, onPhotoPress }: Props) {
   );
 }
 
+/** So many older months are there before they come into view. */
+const LOADED_AHEAD = 3;
 const VIEWABILITY = { itemVisiblePercentThreshold: 10 };
 
 /** Where each month begins, measured from the newest, and where the oldest ends. */

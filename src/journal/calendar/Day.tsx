@@ -1,9 +1,8 @@
-import { memo } from 'react';
+import { memo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CellBoundary } from '../../ui/CellBoundary';
-import { colors } from '../../ui/colors';
 import { CreateMomentCta } from './CreateMomentCta';
-import { DAY_BORDER_RADIUS, DAY_SIDE, getDayPlace } from './calendarMetrics';
+import { DAY_SIDE, getDayPlace } from './calendarMetrics';
 import { DayBadge } from './DayBadge';
 import type { CalendarDay } from './listCalendarDays';
 import { MomentPreview, type OpenDay } from './MomentPreview';
@@ -14,32 +13,25 @@ interface Props extends CalendarDay {
   slot: number;
   dayKey: string;
   accessibilityLabel: string;
-  when: 'past' | 'today' | 'future';
+  isToday: boolean;
   onPhotoPress: OpenDay;
 }
 
-/** A square of the calendar. It is drawn again only when something in it changes. */
-export const Day = memo(function Day({ slot, ...day }: Props) {
+/** A day with something to show. It is drawn again only when something in it changes. */
+export const Day = memo(function Day({ slot, onPhotoPress, ...day }: Props) {
+  const { moment, holiday, isBirthday, streakVisualization, isToday } = day;
+  const square = useRef<View>(null);
+  const hasPicture = Boolean(moment?.thumbnail_url);
   return (
-    <View style={[styles.square, getDayPlace(slot)]}>
-      <CellBoundary name="Day" content={day.moment}>
-        <DayContent {...day} />
-      </CellBoundary>
-    </View>
-  );
-});
-
-function DayContent(day: Omit<Props, 'slot'>) {
-  const { moment, holiday, isBirthday, streakVisualization, when, onPhotoPress } = day;
-  if (moment) {
-    return (
-      <>
-        {moment.thumbnail_url && (
+    <View ref={square} collapsable={false} style={[styles.square, getDayPlace(slot)]}>
+      <CellBoundary name="Day" content={moment}>
+        {moment && hasPicture && (
           <MomentPreview
             moment={moment}
+            square={square}
             dayKey={day.dayKey}
             accessibilityLabel={day.accessibilityLabel}
-            isToday={when === 'today'}
+            isToday={isToday}
             streakVisualization={streakVisualization}
             onPress={(pressed, layout) => {
               reportOpenedDay(pressed, day);
@@ -47,37 +39,18 @@ function DayContent(day: Omit<Props, 'slot'>) {
             }}
           />
         )}
+        {!moment && isToday && <CreateMomentCta />}
         <DayBadge
           isBirthday={isBirthday}
           holiday={holiday}
-          caption={moment.overlays?.[0]}
-          centered={!moment.thumbnail_url}
+          caption={moment?.overlays?.[0]}
+          centered={!hasPicture && (moment !== undefined || !isToday)}
         />
-      </>
-    );
-  }
-  if (when === 'today') {
-    return (
-      <>
-        <CreateMomentCta />
-        <DayBadge isBirthday={isBirthday} holiday={holiday} />
-      </>
-    );
-  }
-  if (isBirthday || holiday) return <DayBadge isBirthday={isBirthday} holiday={holiday} centered />;
-  return <View style={when === 'past' ? styles.dot : styles.dayToCome} />;
-}
-
-const DOT = 12;
+      </CellBoundary>
+    </View>
+  );
+});
 
 const styles = StyleSheet.create({
   square: { position: 'absolute', width: DAY_SIDE, height: DAY_SIDE },
-  dot: {
-    width: DOT,
-    height: DOT,
-    margin: (DAY_SIDE - DOT) / 2,
-    borderRadius: DOT / 2,
-    backgroundColor: colors.JOURNALING_DAY_BG_COLOR,
-  },
-  dayToCome: { flex: 1, borderRadius: DAY_BORDER_RADIUS, backgroundColor: colors.JOURNALING_DAY_BG_COLOR },
 });

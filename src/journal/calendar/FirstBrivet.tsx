@@ -7,7 +7,7 @@ import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { Shimmer } from '../../ui/Shimmer';
 import { BrivetText } from '../../ui/text/BrivetText';
-import { useJournalingFloorMonthFetched, useJournalingSelector } from '../JournalingProvider';
+import { useJournalingFloorMonthStatus, useJournalingSelector } from '../JournalingProvider';
 import { DottedLine } from './DottedLine';
 
 /** Where the calendar begins: the day of the user's first photo. */
@@ -19,7 +19,8 @@ export const FirstBrivetAnchor = ({ today }: { today: DateTime }) => (
 );
 
 export function FirstBrivetHead({ today }: { today: DateTime }) {
-  const isKnown = useJournalingFloorMonthFetched();
+  const status = useJournalingFloorMonthStatus();
+  const isKnown = status === 'fetched';
   const momentsByUid = useJournalingSelector((journal) => journal.journalingState.momentsByUid);
   const first = useMemo(() => {
     const times = Object.values(momentsByUid).map(({ date }) => momentTimestampMillis(date));
@@ -28,7 +29,8 @@ export function FirstBrivetHead({ today }: { today: DateTime }) {
   return (
     <>
       <BrivetVectorDrawable resourceName="img_mini_heart_calendar" style={styles.heart} />
-      {!isKnown && <CalendarHeadShimmer />}
+      {/* Far above what people look at, it would shimmer for nobody. */}
+      {!isKnown && (status === 'waiting' ? <View style={styles.room} /> : <CalendarHeadShimmer />)}
       {isKnown && first && (
         <BrivetText variant="chatMessage" weight={700} color="WHITE40" textAlign="center">
           {first.hasSame(today, 'day')
@@ -46,13 +48,17 @@ export const CalendarHeadShimmer = () => (
   </View>
 );
 
+/** Of two lines of text. */
+const HEAD_HEIGHT = 50;
+
 const styles = StyleSheet.create({
   column: { alignItems: 'center', paddingTop: 16 },
   heart: { width: 30, height: 33, marginBottom: 16 },
   line: { marginTop: 13 },
+  room: { height: HEAD_HEIGHT },
   shimmer: {
     width: 240,
-    height: 50,
+    height: HEAD_HEIGHT,
     borderRadius: 10,
     overflow: 'hidden',
     backgroundColor: colors.WHITE10,

@@ -1,71 +1,53 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
-import { scheduleOnRN } from 'react-native-worklets';
 import { colors } from '../../ui/colors';
 import { Shimmer } from '../../ui/Shimmer';
-import {
-  DAY_BORDER_RADIUS,
-  DAY_SIDE,
-  GRID_WIDTH,
-  getDayPlace,
-  getGridHeight,
-  ON_TOP_ICON_OFFSET,
-} from './calendarMetrics';
+import { useTimeoutFinished } from '../../ui/useTimeoutFinished';
+import { GRID_WIDTH, getGridHeight, ON_TOP_ICON_OFFSET } from './calendarMetrics';
+import { drawSquare } from './dayShapes';
 
-const FADE = { duration: 300 };
+/** Most months are there sooner; a shimmer would only flash over them. */
+const PATIENCE_MS = 200;
+const FADE_MS = 300;
 
 interface Props {
   emptySlots: number;
   days: number;
-  loading: boolean;
 }
 
-/** Lies over the days until they are known, and fades away. */
-export function LoadingMonth({ emptySlots, days, loading }: Props) {
-  const [shown, setShown] = useState(loading);
-  if (loading && !shown) setShown(true);
-  const opacity = useSharedValue(0);
-  useEffect(() => {
-    opacity.value = withTiming(loading ? 1 : 0, FADE, (finished) => {
-      if (finished && !loading) scheduleOnRN(setShown, false);
-    });
-  }, [loading, opacity]);
-  const fade = useAnimatedStyle(() => ({ opacity: opacity.value }));
-  if (!shown) return null;
+/** Lies over the days while they aren't known. */
+export function LoadingMonth(month: Props) {
+  const { timeoutFinished } = useTimeoutFinished({ timeout: PATIENCE_MS, autoStart: true });
+  if (!timeoutFinished) return null;
   return (
-    <Animated.View pointerEvents="none" style={[styles.overlay, fade]}>
+    <Animated.View
+      pointerEvents="none"
+      entering={FadeIn.duration(FADE_MS)}
+      exiting={FadeOut.duration(FADE_MS)}
+      style={styles.overlay}
+    >
       <View style={styles.squares} />
       <Shimmer />
-      <SheetWithHoles emptySlots={emptySlots} days={days} />
+      <SheetWithHoles {...month} />
     </Animated.View>
   );
 }
 
 /** Has the colour of the card and leaves only the days open, which costs less than a mask around moving light. */
-function SheetWithHoles({ emptySlots, days }: Omit<Props, 'loading'>) {
+function SheetWithHoles({ emptySlots, days }: Props) {
   const width = GRID_WIDTH + ON_TOP_ICON_OFFSET;
   const height = getGridHeight(emptySlots + days) + ON_TOP_ICON_OFFSET;
   const path = useMemo(() => {
-    const holes = Array.from({ length: days }, (_, day) => {
-      const { left, top } = getDayPlace(emptySlots + day);
-      return drawSquare(left, top + ON_TOP_ICON_OFFSET);
-    });
-    return `M0 0H${width}V${height}H0Z${holes.join('')}`;
+    const holes = Array.from({ length: days }, (_, day) => drawSquare(emptySlots + day));
+    return `M0 ${-ON_TOP_ICON_OFFSET}h${width}v${height}h${-width}Z${holes.join('')}`;
   }, [emptySlots, days, width, height]);
   return (
-    <Svg width={width} height={height}>
+    <Svg width={width} height={height} viewBox={`0 ${-ON_TOP_ICON_OFFSET} ${width} ${height}`}>
       <Path d={path} fill={colors.WHITE10_ON_TOP_OF_BLACK} fillRule="evenodd" />
     </Svg>
   );
-}
-
-function drawSquare(left: number, top: number) {
-  const corner = DAY_BORDER_RADIUS;
-  const edge = DAY_SIDE - 2 * corner;
-  const turn = (x: number, y: number) => `a${corner} ${corner} 0 0 1 ${x} ${y}`;
-  return `M${left + corner} ${top}h${edge}${turn(corner, corner)}v${edge}${turn(-corner, corner)}h${-edge}${turn(-corner, -corner)}v${-edge}${turn(corner, -corner)}Z`;
 }
 
 const styles = StyleSheet.create({

@@ -1,11 +1,10 @@
-import { useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type RefObject, useEffect } from 'react';
+import { Pressable, StyleSheet, type View } from 'react-native';
 import { logger } from '../../core/logger';
 import { getCdnDownloadUrl } from '../../media/cdn';
 import type { HistoryEntry } from '../../moments/store/historyEntry';
+import { CachedImage } from '../../native/CachedImage';
 import { measureView } from '../../native/measureView';
-import { HapticPressable } from '../../ui/buttons/HapticPressable';
-import { FadeInFastImage } from '../../ui/FadeInFastImage';
 import type { MeasuredLayout } from '../../ui/useViewLayout';
 import type { StreakDayVisualization } from './buildStreakVisualization';
 import { DAY_BORDER_RADIUS } from './calendarMetrics';
@@ -17,6 +16,8 @@ export type OpenDay = (moment: HistoryEntry, layout: MeasuredLayout) => void;
 
 interface Props {
   moment: HistoryEntry;
+  /** The view of the whole day: the photo is smaller while a finger lies on it. */
+  square: RefObject<View | null>;
   dayKey: string;
   accessibilityLabel: string;
   isToday: boolean;
@@ -27,46 +28,55 @@ interface Props {
 /** The photo that stands for its day. */
 export function MomentPreview({
   moment,
+  square,
   dayKey,
   accessibilityLabel,
   isToday,
   streakVisualization: streak,
   onPress,
 }: Props) {
-  const view = useRef<View>(null);
   const { registerDayCell } = useDayCellRegistry();
-  useEffect(() => registerDayCell(dayKey, () => measureCell(view.current)), [registerDayCell, dayKey]);
-
+  useEffect(
+    () => registerDayCell(dayKey, () => measureSquare(square.current)),
+    [registerDayCell, dayKey, square],
+  );
   const open = () =>
-    measureCell(view.current).then(
+    measureSquare(square.current).then(
       (layout) => onPress(moment, layout),
       (error) => logger.warn(`Failed to measure MomentPreview layout: ${error}`),
     );
-  // Around the pressable, which is smaller while a finger lies on it.
   return (
-    <View ref={view} collapsable={false} style={StyleSheet.absoluteFill}>
-      <HapticPressable style={StyleSheet.absoluteFill} accessibilityLabel={accessibilityLabel} onPress={open}>
-        <FadeInFastImage source={{ uri: getCdnDownloadUrl(moment.thumbnail_url) }} style={styles.photo} />
-        {(streak || isToday) && (
-          <StreakRing
-            ringStops={streak?.ringStops ?? TODAY_RING}
-            withFlameTab={streak?.dayClass === 'beginning'}
-            countInTab={streak?.count}
-          />
-        )}
-      </HapticPressable>
-    </View>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      style={getPressStyle}
+      onPress={open}
+    >
+      <CachedImage source={{ uri: getCdnDownloadUrl(moment.thumbnail_url) }} style={styles.photo} />
+      {(streak || isToday) && (
+        <StreakRing
+          ringStops={streak?.ringStops ?? TODAY_RING}
+          withFlameTab={streak?.dayClass === 'beginning'}
+          countInTab={streak?.count}
+        />
+      )}
+    </Pressable>
   );
 }
 
+// A calendar draws hundreds of these while it scrolls: with an animation in each, every month held it up.
+const getPressStyle = ({ pressed }: { pressed: boolean }) => (pressed ? styles.pressed : styles.pressable);
+
 const TODAY_RING = [0] as const;
 
-async function measureCell(view: View | null) {
-  const layout = view && (await measureView(view));
+async function measureSquare(square: View | null) {
+  const layout = square && (await measureView(square));
   if (!layout?.width) throw new Error('The day is not laid out.');
   return layout;
 }
 
 const styles = StyleSheet.create({
+  pressable: StyleSheet.absoluteFill,
+  pressed: { ...StyleSheet.absoluteFill, opacity: 0.94, transform: [{ scale: 0.94 }] },
   photo: { ...StyleSheet.absoluteFill, borderRadius: DAY_BORDER_RADIUS },
 });

@@ -9,11 +9,13 @@ import { toDayKey } from '../store/dateKeys';
 import type { JournalingMonth } from '../store/journalingState';
 import { GRID_WIDTH, getGridHeight } from './calendarMetrics';
 import { Day } from './Day';
+import { drawDot, drawSquare } from './dayShapes';
 import { LoadingMonth } from './LoadingMonth';
-import { type CalendarRenderInputs, listCalendarDays } from './listCalendarDays';
+import { type CalendarDay, type CalendarRenderInputs, listCalendarDays } from './listCalendarDays';
 import type { OpenDay } from './MomentPreview';
 import { monthCardStyles } from './monthCard';
 import { countEmptySlots } from './monthSlots';
+import { PlainDays } from './PlainDays';
 
 interface Props {
   month: JournalingMonth;
@@ -28,7 +30,16 @@ export const Month = memo(function Month({ month: data, inputs, today, onPhotoPr
   const title = useMemo(() => formatMonthTitle(year, month), [year, month]);
   const days = useMemo(() => listCalendarDays(data, inputs), [data, inputs]);
   const emptySlots = countEmptySlots(data);
+  const slots = emptySlots + days.length;
   const todayNumber = getGregorianYYYYMMDD(today);
+  /** Below 0 for a day that has passed, 0 for today. */
+  const compareToToday = (day: number) => year * 10_000 + month * 100 + day - todayNumber;
+
+  const isSpecial = ({ day, moment, holiday, isBirthday }: CalendarDay) =>
+    moment || holiday || isBirthday || compareToToday(day) === 0;
+  const plainDays = days
+    .filter((day) => !isSpecial(day))
+    .map(({ day }) => (compareToToday(day) < 0 ? drawDot : drawSquare)(emptySlots + day - 1));
 
   return (
     <View style={monthCardStyles.card}>
@@ -37,27 +48,22 @@ export const Month = memo(function Month({ month: data, inputs, today, onPhotoPr
           {title}
         </BrivetText>
       </View>
-      <View style={{ width: GRID_WIDTH, height: getGridHeight(emptySlots + days.length) }}>
-        {days.map((content) => {
-          const { day } = content;
-          const number = year * 10_000 + month * 100 + day;
-          return (
-            <Day
-              {...content}
-              key={day}
-              slot={emptySlots + day - 1}
-              dayKey={toDayKey({ year, month, day })}
-              accessibilityLabel={`${day} ${title}`}
-              when={number === todayNumber ? 'today' : number < todayNumber ? 'past' : 'future'}
-              onPhotoPress={onPhotoPress}
-            />
-          );
-        })}
-        <LoadingMonth
-          emptySlots={emptySlots}
-          days={days.length}
-          loading={inputs.loadingStreak || status === 'waiting' || status === 'loading'}
-        />
+      <View style={{ width: GRID_WIDTH, height: getGridHeight(slots) }}>
+        <PlainDays path={plainDays.join('')} slots={slots} />
+        {days.filter(isSpecial).map((content) => (
+          <Day
+            {...content}
+            key={content.day}
+            slot={emptySlots + content.day - 1}
+            dayKey={toDayKey({ year, month, day: content.day })}
+            accessibilityLabel={`${content.day} ${title}`}
+            isToday={compareToToday(content.day) === 0}
+            onPhotoPress={onPhotoPress}
+          />
+        ))}
+        {(inputs.loadingStreak || status === 'loading') && (
+          <LoadingMonth emptySlots={emptySlots} days={days.length} />
+        )}
       </View>
     </View>
   );
