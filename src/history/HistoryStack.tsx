@@ -91,7 +91,9 @@ function Screens() {
 function useHandle(scrollToHistory: () => void, holdPlace: () => void) {
   const { historyItems, friendFilterUid, historyDispatchV2, setFriendFilterUid, setCurrentMomentIndex } =
     useHistory();
-  const { setDidOpenReactionFromNotification } = useReactions();
+  const setDidOpenReactionFromNotification = useReactions(
+    (reactions) => reactions.setDidOpenReactionFromNotification,
+  );
   const [awaitedMoment, setAwaitedMoment] = useState<string | null>(null);
 
   const scrollTo = (index: number) => {

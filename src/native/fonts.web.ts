@@ -21,6 +21,15 @@ const faces = Object.entries(weights).flatMap(([family, weight]) =>
   ),
 );
 
+// Some of the fonts that a browser falls back to have emojis of their own, in black. Those that join others need
+// the joining signs from the same font.
+const emojiFaces = Object.entries(weights).map(
+  ([family, weight]) =>
+    `@font-face{font-family:${family};font-weight:${weight};` +
+    "src:local('Apple Color Emoji'),local('Segoe UI Emoji'),local('Noto Color Emoji');" +
+    'unicode-range:U+1F000-1FAFF,U+2600-27BF,U+200D,U+20E3,U+FE0F}',
+);
+
 // The file on its way beside the rest of the script, not after the first text asks for it.
 const preload = Object.assign(document.createElement('link'), {
   rel: 'preload',
@@ -32,6 +41,6 @@ const preload = Object.assign(document.createElement('link'), {
 /** Makes the families known that texts name. Nothing waits for their files. */
 export async function loadFonts(): Promise<void> {
   const style = document.createElement('style');
-  style.textContent = faces.join('\n');
+  style.textContent = [...faces, ...emojiFaces].join('\n');
   document.head.append(preload, style);
 }

@@ -1,12 +1,5 @@
-import {
-  createContext,
-  type ReactNode,
-  type RefObject,
-  useCallback,
-  useContext,
-  useMemo,
-  useState,
-} from 'react';
+import { type ReactNode, type RefObject, useCallback, useMemo, useState } from 'react';
+import { createContextWithSelector } from '../core/createContextWithSelector';
 
 export interface PlayReactionsParams {
   /** Emoji, in order. */
@@ -38,7 +31,7 @@ interface ReactionsContextValue {
   }) => boolean;
 }
 
-const ReactionsContext = createContext<ReactionsContextValue>({
+const { Provider, useContextSelector } = createContextWithSelector<ReactionsContextValue>({
   didOpenReactionFromNotification: undefined,
   setDidOpenReactionFromNotification: () => {},
   rumbleIsActive: false,
@@ -71,7 +64,8 @@ export function ReactionsProvider({ children }: { children: ReactNode }) {
     }),
     [didOpenReactionFromNotification, rumbleIsActive, animationPlaying, playReactions],
   );
-  return <ReactionsContext.Provider value={value}>{children}</ReactionsContext.Provider>;
+  return <Provider value={value}>{children}</Provider>;
 }
 
-export const useReactions = () => useContext(ReactionsContext);
+/** `useReactions((reactions) => reactions.rumbleIsActive)` draws again only when that changes. */
+export const useReactions = useContextSelector;

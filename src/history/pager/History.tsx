@@ -29,7 +29,7 @@ import {
 import { NAV_BAR_RESERVED_HEIGHT, REACTION_BAR_NAV_GAP } from '../../navigation/navBarMetrics';
 import { useCurrentScreen } from '../../navigation/ScreenProvider';
 import { useContacts } from '../../people/contacts/ContactsProvider';
-import { ReactionEmitter } from '../../reactions/ReactionEmitter';
+import { ReactionEmitter } from '../../reactions/burst/ReactionEmitter';
 import {
   type PlayReactionsParams,
   type ReactionEmitterHandle,
@@ -247,7 +247,8 @@ function useGridAction() {
 /** The layer of flying emoji over the pages. */
 function useEmitter() {
   const emitter = useRef<ReactionEmitterHandle>(null);
-  const { playReactions, setAnimationPlaying } = useReactions();
+  const playReactions = useReactions((reactions) => reactions.playReactions);
+  const setAnimationPlaying = useReactions((reactions) => reactions.setAnimationPlaying);
   return {
     emitter,
     playReactions: useCallback(

@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useEffect, useState } from 'react';
+import { type ReactNode, type RefObject, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { useIsRemovedFromGroup } from '../../messaging/groups/GroupsProvider';
@@ -13,11 +13,9 @@ import { useHistory } from '../../moments/store/HistoryProvider';
 import { TouchGate } from '../../native/TouchGate';
 import { useReplyBylineFade, useReplyDimOpacity, useSetReplyOpen } from '../../navigation/HomeTabsChrome';
 import { NAV_BAR_RESERVED_HEIGHT, REACTION_BAR_NAV_GAP } from '../../navigation/navBarMetrics';
-import { useDisableOpenFromWidget } from '../../navigation/openedFromWidget';
 import { useContacts } from '../../people/contacts/ContactsProvider';
 import type { PlayReactionsParams, ReactionEmitterHandle } from '../../reactions/ReactionsProvider';
 import { useAuthState } from '../../session/AuthProvider';
-import { logExpandedReactions } from '../../telemetry/events/moments';
 import { useDimensions } from '../../ui/useDimensions';
 import { ActivityPill } from './ActivityPill';
 
@@ -38,7 +36,6 @@ export function MomentControls({ emitter, playReactions, activeReactionsToPlay }
   const isOwn = moment?.user === authUserId;
   const sender = useSender(moment);
   const replyBlocked = useIsRemovedFromGroup(moment?.group_id ?? null);
-  const emojiPicker = useEmojiPicker(moment);
   useDimmedChrome(replyToMomentOpen);
 
   const bottom = insets.bottom + NAV_BAR_RESERVED_HEIGHT + REACTION_BAR_NAV_GAP;
@@ -54,7 +51,6 @@ export function MomentControls({ emitter, playReactions, activeReactionsToPlay }
         <Bar isShown={moment !== undefined && !isOwn}>
           {moment && (
             <SendReaction
-              {...emojiPicker}
               moment={moment}
               openMessageInput={() => setReplyToMomentOpen(true)}
               replyDisabled={sender?.celebrity ?? false}
@@ -101,25 +97,6 @@ function useSender(moment: MomentItem | undefined) {
   if (!groupSender) return friend;
   const { first_name: firstName, profile_picture_url: profilePictureUrl } = groupSender;
   return { ...friend, firstName, profilePictureUrl };
-}
-
-function useEmojiPicker(moment: MomentItem | undefined) {
-  const [emojiPickerVisible, setVisible] = useState(false);
-  const disableOpenFromWidget = useDisableOpenFromWidget();
-  const show = (visible: boolean) => {
-    setVisible(visible);
-    // A widget launch would take the moment away from under the picker.
-    disableOpenFromWidget(visible);
-  };
-  return {
-    emojiPickerVisible,
-    onEmojiPickerOpen() {
-      if (!moment?.canonical_uid) return;
-      logExpandedReactions(moment.canonical_uid);
-      show(true);
-    },
-    onEmojiPickerClose: () => show(false),
-  };
 }
 
 /** Leaves the light to the reply while somebody writes one. */

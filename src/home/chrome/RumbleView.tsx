@@ -15,7 +15,7 @@ const shake = (...offsets: number[]) =>
 
 /** Shakes all it holds, and the phone, while somebody charges up a reaction. */
 export function RumbleView({ children }: { children: ReactNode }) {
-  const { rumbleIsActive } = useReactions();
+  const rumbleIsActive = useReactions((reactions) => reactions.rumbleIsActive);
   const x = useSharedValue(0);
   const y = useSharedValue(0);
 

@@ -15,7 +15,7 @@ let active: ActiveReactionsToPlay | null;
 let endBurst: () => void;
 
 function Page({ momentUid, isInView }: { momentUid: string; isInView: boolean }) {
-  const { playReactions, setAnimationPlaying } = useReactions();
+  const { playReactions, setAnimationPlaying } = useReactions((reactions) => reactions);
   const emitterRef = useRef(emitter);
   endBurst = () => setAnimationPlaying(false);
   return (

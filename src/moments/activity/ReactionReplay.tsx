@@ -33,7 +33,7 @@ export function ReactionReplay({
 }: Props) {
   const { reactions, viewedReactionIds } = useMomentActivity({ momentUid, isEnabled: isInView, isInView });
   const { animationPlaying, didOpenReactionFromNotification, setDidOpenReactionFromNotification } =
-    useReactions();
+    useReactions((reactions) => reactions);
   /** The server hears of them a little later. */
   const playedIds = useRef(new Set<string>());
   const [lastPlayed, setLastPlayed] = useState<readonly MomentReaction[]>([]);

@@ -1,0 +1,75 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { logger } from '../../core/logger';
+import { getCurrentUser } from '../../native/auth';
+import { useEmojiFrequency } from '../../reactions/EmojiFrequencyProvider';
+import { QuickReactionButtons } from '../../reactions/QuickReactionButtons';
+import { type PlayReactionsParams, useReactions } from '../../reactions/ReactionsProvider';
+import { logSentReaction } from '../../telemetry/events/moments';
+import type { MomentItem } from '../feed/historyItems';
+import { getIntensity } from './getIntensity';
+import { reactToMoment } from './reactToMoment';
+
+const RUMBLE_DELAY = 500;
+
+interface Props {
+  moment: MomentItem;
+  /** False when something else is being played. */
+  playReactions: (params: PlayReactionsParams) => boolean;
+}
+
+/** Sends an emoji for a moment: at a tap, stronger the longer it is held, or any other from the picker. */
+export function ReactionSelectorWithEmojiPicker({ moment, playReactions }: Props) {
+  const { canonical_uid: momentUid, group_id: group } = moment;
+  const { incrementEmojiUsage, isEmojiDataReady } = useEmojiFrequency();
+  const charge = useCharge(momentUid);
+
+  const react = (emoji: string, source: 'quick_picker' | 'expanded_picker', intensity: number) => {
+    // A photo that the server doesn't have yet has nobody who could react.
+    if (!momentUid) return;
+    incrementEmojiUsage(emoji, source === 'quick_picker' ? 0.5 : 1);
+    logSentReaction(emoji, source, intensity, momentUid, group ? 'group_history' : 'friend', group);
+    playReactions({ reactions: [emoji], from: 'bottom', intensity });
+    if (moment.user === getCurrentUser()?.uid) return;
+    reactToMoment({ moment_uid: momentUid, reaction: emoji, intensity }).catch((cause) =>
+      logger.error(new Error('Failed to send reaction', { cause })),
+    );
+  };
+
+  return (
+    <View style={styles.row}>
+      <QuickReactionButtons
+        // Ranked anew for each moment, never under a finger.
+        key={`${isEmojiDataReady}-${momentUid}`}
+        onPressIn={charge.begin}
+        onPressOut={charge.end}
+        onPress={(emoji) => react(emoji, 'quick_picker', getIntensity(charge.getHeldMillis()))}
+      />
+    </View>
+  );
+}
+
+/** Times a press, and shakes the screen while it goes on. */
+function useCharge(momentUid: string | null | undefined) {
+  const setRumbleIsActive = useReactions((reactions) => reactions.setRumbleIsActive);
+  const startedAt = useRef(0);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const end = () => {
+    clearTimeout(timer.current);
+    setRumbleIsActive(false);
+  };
+  // Another moment takes the buttons away, and with them the end of the press.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `end` only uses what stays.
+  useEffect(() => end, [momentUid]);
+  return {
+    begin() {
+      startedAt.current = Date.now();
+      timer.current = setTimeout(() => setRumbleIsActive(true), RUMBLE_DELAY);
+    },
+    end,
+    getHeldMillis: () => Date.now() - startedAt.current,
+  };
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: 12 } });
