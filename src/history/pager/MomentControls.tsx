@@ -53,7 +53,8 @@ export function MomentControls({ emitter, playReactions, activeReactionsToPlay }
             <SendReaction
               moment={moment}
               openMessageInput={() => setReplyToMomentOpen(true)}
-              replyDisabled={sender?.celebrity ?? false}
+              // No reply can be written yet.
+              replyDisabled
               replyBlocked={replyBlocked}
               playReactions={playReactions}
             />
