@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
 import type { Backend } from './backend';
+import { conversationsIn } from './conversations';
 import { Timestamp } from './documents/timestamp';
 import { friendshipsIn } from './friendships';
 import { privateRecords } from './privateRecords';
@@ -56,6 +57,7 @@ export function momentsIn({ documents, files }: Pick<Backend, 'documents' | 'fil
       if (address) files.removeAt(address, `users/${record.user}`);
     }
     for (const person of record.audience) if (getEntry(person, momentUid)) removeFrom(person, momentUid);
+    conversationsIn(documents).forgetMoment(momentUid);
   }
 
   return {

@@ -5,6 +5,7 @@ import type { Backend } from './backend';
 import { friendshipsIn } from './friendships';
 import { hashPassword } from './passwords';
 import type { UserDocument } from './people';
+import { addSampleConversation } from './sampleConversation';
 import { addSampleGroup } from './sampleGroup';
 import { addSampleMoments } from './sampleMoments';
 
@@ -70,5 +71,6 @@ export async function addReadyPeople(backend: Backend) {
   }
   for (const [one, other] of FRIENDSHIPS) friendshipsIn(documents).befriend(one, other);
   addSampleMoments(backend, { between: ['ada', 'ben'], count: 6 });
+  addSampleConversation(backend, ['ada', 'ben']);
   addSampleGroup(backend, { members: ['ada', 'ben'], name: 'Saturday walks' });
 }

@@ -3,6 +3,7 @@ import * as people from '../../src/people/contract';
 import * as profile from '../../src/profile/contract';
 import * as session from '../../src/session/contract';
 import type { Backend } from '../backend';
+import { conversationsIn } from '../conversations';
 import {
   answerAnyone,
   answerUser,
@@ -110,6 +111,7 @@ export const accountFunctions: ServerFunctions = {
     pushes.unregisterAllOf(uid);
     const groups = groupsIn(caller);
     for (const { id } of groups.listOf(uid)) groups.removeUser(id, uid, uid, true);
+    conversationsIn(documents).removeAllOf(uid);
     momentsIn(caller).removeAllOf(uid);
     for (const { path, data, database } of documents.all()) {
       const [root, owner, , other] = path.split('/');

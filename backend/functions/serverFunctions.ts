@@ -1,5 +1,6 @@
 import type { ServerFunctions } from '../defineFunctions';
 import { accountFunctions } from './account';
+import { conversationFunctions } from './conversations';
 import { friendFunctions } from './friends';
 import { groupFunctions } from './groups';
 import { journalFunctions } from './journal';
@@ -13,6 +14,7 @@ export const serverFunctions: ServerFunctions = {
   ...accountFunctions,
   ...friendFunctions,
   ...momentFunctions,
+  ...conversationFunctions,
   ...groupFunctions,
   ...journalFunctions,
   ...overlayDataFunctions,
