@@ -5,6 +5,7 @@ import { LocalCaptionType } from '../captions/display/captionTypes';
 import { CaptureOverlaysSection } from '../captions/editors/CaptureOverlaysSection';
 import { LocationCaptionOverlayWritePath } from '../captions/editors/location/LocationCaptionOverlayWritePath';
 import { TextCaptionOverlay } from '../captions/editors/TextCaptionOverlay';
+import { WeatherCaptionOverlay } from '../captions/editors/weather/WeatherCaptionOverlay';
 import { isBusy } from './capture/capture';
 import { useCaptureSelector } from './capture/captureAtom';
 import type { CaptureChoosers } from './capture/useCapture';
@@ -23,6 +24,7 @@ export function CaptureCaptions({ choose, motion, overlayItems, presentScrollGes
     () => ({
       [LocalCaptionType.STANDARD]: <TextCaption choose={choose} />,
       [LocalCaptionType.LOCATION]: <PlaceCaption />,
+      [LocalCaptionType.WEATHER]: <Weather choose={choose} />,
     }),
     [choose],
   );
@@ -55,3 +57,11 @@ const TextCaption = ({ choose }: Pick<Props, 'choose'>) => (
 );
 
 const PlaceCaption = () => <LocationCaptionOverlayWritePath sendInProgress={useCaptureSelector(isBusy)} />;
+
+const Weather = ({ choose }: Pick<Props, 'choose'>) => (
+  <WeatherCaptionOverlay
+    weatherCaptionData={useCaptureSelector((capture) => capture.weather)}
+    setWeatherCaptionData={choose.weather}
+    sendInProgress={useCaptureSelector(isBusy)}
+  />
+);

@@ -51,7 +51,21 @@ const received: CaptionData[] = [
     text_color: white,
     background: regular,
   },
-  { type: 'weather', text: '22°C', text_color: white, background: { colors: ['#2D9AFF', '#6BDCFF'] } },
+  ...(
+    [
+      ['22°C', 'clear', true, 0],
+      ['9°C', 'partlyCloudy', false, 0.4],
+      ['14°C', 'heavyRain', true, 0.9],
+      ['-3°C', 'snow', true, 0.6],
+      ['31°F', 'a weather of tomorrow', true, 0],
+    ] as const
+  ).map(([text, wk_condition, is_daylight, cloud_cover]) => ({
+    type: 'weather',
+    text,
+    text_color: white,
+    background: { colors: [] },
+    payload: { wk_condition, is_daylight, cloud_cover },
+  })),
   { type: 'review', text: '★4.5 - best noodles', text_color: white, background: regular },
   { type: 'a kind of tomorrow', text: 'Still readable' },
 ];

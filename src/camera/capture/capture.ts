@@ -1,3 +1,4 @@
+import type { WeatherCaptionData } from '../../captions/display/weather/weatherCaptionData';
 import type { MediaToUpload } from '../../media/mediaToUpload';
 import { HomeCaptureStage } from '../../navigation/captureStage';
 import type { CaptureTrigger } from '../captureButton/captureTrigger';
@@ -20,6 +21,7 @@ export interface CaptureChoices extends Recipients {
   textCaption: string;
   textCaptionInputVisible: boolean;
   textCaptionLinesCount: number;
+  weather: WeatherCaptionData | null;
 }
 
 /** Everything about one capture, from the live viewfinder to the photo on its way. */
@@ -72,6 +74,7 @@ export const initialCapture: Capture = {
   mediaToUpload: null,
   ...everyone,
   ...noText,
+  weather: null,
   overlayIndex: 0,
   information: {
     tapToRender: 0,

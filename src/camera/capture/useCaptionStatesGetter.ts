@@ -10,6 +10,7 @@ export function useCaptionStatesGetter() {
     (capture: Capture): CaptionStates => ({
       caption: capture.textCaption,
       locationCaptionData: getLocationState().selectedLocation,
+      weatherCaptionData: capture.weather,
     }),
     [getLocationState],
   );

@@ -63,6 +63,7 @@ function createChoosers({ getCapture, dispatch }: CaptureControl) {
     caption: chooser('textCaption'),
     captionInput: chooser('textCaptionInputVisible'),
     captionLines: chooser('textCaptionLinesCount'),
+    weather: chooser('weather'),
   };
 }
 

@@ -3,7 +3,12 @@ import type { OverlayItemsSection, RemoteConfigOverlayItem } from './overlayCata
 
 /** The captions that can be made on this phone. A kind is offered once it has its editor. */
 export const getSupportedLocalCaptionTypes = () =>
-  new Set<string>([LocalCaptionType.STANDARD, LocalCaptionType.TIME, LocalCaptionType.LOCATION]);
+  new Set<string>([
+    LocalCaptionType.STANDARD,
+    LocalCaptionType.TIME,
+    LocalCaptionType.LOCATION,
+    LocalCaptionType.WEATHER,
+  ]);
 
 interface SwitchedOn {
   enabledKinds: readonly unknown[];

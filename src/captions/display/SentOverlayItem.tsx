@@ -7,6 +7,8 @@ import type { CaptionSize } from './captionStyles';
 import { LocalCaptionType } from './captionTypes';
 import { LocationCaption } from './LocationCaption';
 import type { CaptionData, MomentOverlay } from './momentOverlay';
+import { WeatherCaption } from './weather/WeatherCaption';
+import { captionDataToWeatherCaptionData } from './weather/weatherCaptionData';
 
 interface Props {
   /** From `findEnabledCaptionOverlay`. */
@@ -26,25 +28,38 @@ export const SentOverlayItem = memo(function SentOverlayItem(props: Props) {
   );
 });
 
-function Overlay({ item, playing, size }: Props) {
-  const { overlay_id, alt_text, data } = item;
+function Overlay(props: Props) {
+  const { overlay_id, data } = props.item;
   // Counts the sender's photos; it was never meant to be seen.
   if (data.type === 'brivet_count') return null;
-  const pill = <CaptionPill data={data} altText={alt_text} size={size} />;
-  if (data.type === LocalCaptionType.STREAK) return pill;
-  const place = getPlaceName(data);
+  if (data.type === LocalCaptionType.STREAK) return <Content {...props} />;
   return (
     <Pressable
       style={styles.pressable}
       onPress={() => logTappedOverlay({ overlayId: overlay_id, captionType: data.type })}
     >
-      {place ? <LocationCaption locationName={place} playing={playing} size={size} /> : pill}
+      <Content {...props} />
     </Pressable>
   );
 }
 
-function getPlaceName({ type, text, payload }: CaptionData) {
-  if (type !== LocalCaptionType.LOCATION) return undefined;
+/** A caption that lacks what its kind is about draws nothing. */
+function Content({ item: { data, alt_text }, playing, size }: Props) {
+  switch (data.type) {
+    case LocalCaptionType.LOCATION: {
+      const name = getPlaceName(data);
+      return name ? <LocationCaption locationName={name} playing={playing} size={size} /> : null;
+    }
+    case LocalCaptionType.WEATHER: {
+      const weather = captionDataToWeatherCaptionData(data);
+      return weather && <WeatherCaption data={weather} size={size} />;
+    }
+    default:
+      return <CaptionPill data={data} altText={alt_text} size={size} />;
+  }
+}
+
+function getPlaceName({ text, payload }: CaptionData) {
   const name = payload?.location_name;
   return name && typeof name === 'string' ? name : text;
 }

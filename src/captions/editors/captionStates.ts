@@ -1,3 +1,5 @@
+import type { WeatherCaptionData } from '../display/weather/weatherCaptionData';
+
 // What the caption editors hold of one capture.
 
 export interface ReviewCaptionData {
@@ -32,21 +34,6 @@ interface PlaceById {
 }
 
 export type LocationCaptionData = LocatedPlace | PlaceById;
-
-export interface WeatherCaptionData {
-  /** The temperature as shown. */
-  text: string;
-  backgroundColors?: string[];
-  /** Of the condition, for phones that draw it themselves. */
-  symbolName?: string;
-  wkCondition?: string;
-  isDaylight?: boolean;
-  /** From 0 to 1. */
-  cloudCover?: number;
-  /** In degrees Fahrenheit. */
-  temperature?: number;
-  effect?: string;
-}
 
 export interface CaptionStates {
   /** The text caption as typed. */

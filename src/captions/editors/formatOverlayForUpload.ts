@@ -10,6 +10,7 @@ import {
   getStreakCaptionBackgroundColors,
   STREAK_CAPTION_FOREGROUND_COLOR,
 } from '../display/streakCaptionStyle';
+import { getWeatherIcon } from '../display/weather/weatherLooks';
 import type { CaptionStates, LocationCaptionData } from './captionStates';
 import { getTimeCaptionString } from './getTimeCaptionString';
 
@@ -94,11 +95,12 @@ function getContent(type: string, states: CaptionStates): Content | null {
     case LocalCaptionType.WEATHER: {
       const weather = states.weatherCaptionData;
       if (!weather) return null;
+      const symbol = getWeatherIcon(weather)?.symbol;
       return {
         text: weather.text,
-        colors: weather.backgroundColors,
+        colors: [...(weather.backgroundColors ?? [])],
         blur: 'regular',
-        ...(weather.symbolName && { icon: { type: OverlayIconType.SF_SYMBOL, data: weather.symbolName } }),
+        ...(symbol && { icon: { type: OverlayIconType.SF_SYMBOL, data: symbol } }),
         ...(weather.effect && { effect: weather.effect }),
         payload: {
           temperature: weather.temperature,

@@ -1,0 +1,58 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { getDefaultStore } from 'jotai';
+import { useState } from 'react';
+import { READY_PASSWORD } from '../../../../backend/readyPeople';
+import { startTestBackend } from '../../../../scripts/test/backend';
+import { signInWithEmailAndPassword, signOut } from '../../../native/auth';
+import { captureStageAtom, HomeCaptureStage } from '../../../navigation/captureStage';
+import type { WeatherCaptionData } from '../../display/weather/weatherCaptionData';
+import { formatTemperature } from './temperature';
+import { WeatherCaptionOverlay } from './WeatherCaptionOverlay';
+
+startTestBackend();
+
+function Editor() {
+  const [weather, setWeather] = useState<WeatherCaptionData | null>(null);
+  return (
+    <WeatherCaptionOverlay
+      weatherCaptionData={weather}
+      setWeatherCaptionData={setWeather}
+      sendInProgress={false}
+    />
+  );
+}
+
+const setStage = (stage: HomeCaptureStage) => act(() => getDefaultStore().set(captureStageAtom, stage));
+function takePhoto() {
+  setStage(HomeCaptureStage.PRECAPTURE);
+  setStage(HomeCaptureStage.POSTCAPTURE);
+}
+
+test('each photo gets another chance, and no weather older than five minutes', async () => {
+  render(<Editor />);
+  takePhoto();
+  fireEvent.click(screen.getByText('Add Weather'));
+  await screen.findByText('--');
+
+  await signInWithEmailAndPassword('ada@example.com', READY_PASSWORD);
+  takePhoto();
+  fireEvent.click(screen.getByText('Add Weather'));
+  const temperature = await screen.findByText(/^-?\d+°F$/);
+
+  takePhoto();
+  expect(temperature.isConnected).toBe(true);
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 300_000);
+  takePhoto();
+  screen.getByText('Add Weather');
+  jest.restoreAllMocks();
+  await signOut();
+});
+
+test.each([
+  [21.3, 'fahrenheit', '70°F'],
+  [21.3, null, '70°F'],
+  [-0.4, 'celsius', '0°C'],
+  [-2.5, 'celsius', '-2°C'],
+])('%d degrees in %s read %s', (celsius, unit, text) => {
+  expect(formatTemperature(celsius, unit)).toBe(text);
+});
