@@ -105,6 +105,9 @@ export function remoteValues({
         countdown: true,
       },
     },
+    // Phones have them, but there is no page yet that shows them.
+    groups_feature_mode: 'sync_only',
+
     // Its pages are not built yet.
     android_quorvale_enabled: false,
     android_quorvale_banner_config: {

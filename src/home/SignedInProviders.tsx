@@ -6,10 +6,12 @@ import { LocationProvider } from '../captions/editors/location/LocationProvider'
 import { BlockedUsersProvider } from '../friends/blocked/BlockedUsersProvider';
 import { FriendsProvider } from '../friends/FriendsProvider';
 import { JournalingProvider } from '../journal/JournalingProvider';
+import { GroupsProvider } from '../messaging/groups/GroupsProvider';
 import { HistoryProvider } from '../moments/store/HistoryProvider';
 import { ContactsProvider } from '../people/contacts/ContactsProvider';
 import { ReactionsProvider } from '../reactions/ReactionsProvider';
 import { HomeTabsChromeProvider } from './chrome/HomeTabsChromeProvider';
+import { GroupMoments } from './GroupMoments';
 
 /** What belongs to the signed-in user. All of it goes with the sign-out. */
 export const SignedInProviders = ({ children }: { children: ReactNode }) => (
@@ -18,15 +20,18 @@ export const SignedInProviders = ({ children }: { children: ReactNode }) => (
       <BlockedUsersProvider>
         <LocationProvider>
           <HistoryProvider>
-            <JournalingProvider>
-              <ReactionsProvider>
-                <DeviceOrientationProvider>
-                  <BottomSheetModalProvider>
-                    <HomeTabsChromeProvider>{children}</HomeTabsChromeProvider>
-                  </BottomSheetModalProvider>
-                </DeviceOrientationProvider>
-              </ReactionsProvider>
-            </JournalingProvider>
+            <GroupsProvider>
+              <GroupMoments />
+              <JournalingProvider>
+                <ReactionsProvider>
+                  <DeviceOrientationProvider>
+                    <BottomSheetModalProvider>
+                      <HomeTabsChromeProvider>{children}</HomeTabsChromeProvider>
+                    </BottomSheetModalProvider>
+                  </DeviceOrientationProvider>
+                </ReactionsProvider>
+              </JournalingProvider>
+            </GroupsProvider>
           </HistoryProvider>
         </LocationProvider>
       </BlockedUsersProvider>

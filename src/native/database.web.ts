@@ -1,6 +1,7 @@
 import { readFile, removeTree, writeFile } from './browser/fileStore';
 import { createQueue } from './createQueue';
 import { queueStatements } from './database/queueStatements';
+import { shareDatabases } from './database/shareDatabases';
 import { sqlJsConnection } from './database/sqlJsConnection';
 import type { SqlDatabase } from './database/types';
 
@@ -9,16 +10,12 @@ export type { SqlDatabase, SqlStatements } from './database/types';
 /** Saving writes the whole file, so it waits for a pause. */
 const SAVE_AFTER_MS = 100;
 
-const opened = new Map<string, Promise<SqlDatabase>>();
 const addressOf = (name: string) => `databases/${name}`;
 
-/** Opens the file of that name in the app's own folder, or makes it. Whoever opens it shares it. */
-export function openDatabase(name: string): Promise<SqlDatabase> {
-  const database = opened.get(name) ?? open(name);
-  opened.set(name, database);
-  database.catch(() => opened.delete(name));
-  return database;
-}
+export const { openDatabase, deleteDatabase } = shareDatabases({
+  open,
+  remove: async (name) => void (await removeTree(addressOf(name))),
+});
 
 async function open(name: string): Promise<SqlDatabase> {
   const [{ default: initSqlJs }, stored] = await Promise.all([import('sql.js'), readFile(addressOf(name))]);
@@ -42,12 +39,4 @@ async function open(name: string): Promise<SqlDatabase> {
     await connection.close();
   };
   return queueStatements({ ...connection, close }, queue);
-}
-
-/** Whoever still has it open can neither read nor write any more. */
-export async function deleteDatabase(name: string): Promise<void> {
-  const database = opened.get(name);
-  opened.delete(name);
-  await database?.then(({ close }) => close()).catch(() => {});
-  await removeTree(addressOf(name));
 }

@@ -45,7 +45,7 @@ export function useRouteNotification(historyStack: RefObject<HistoryStackHandle 
   };
 
   const openGroup = (action: GroupNotification) => {
-    const isKnown = Boolean(groupsClient?.isGroupsEnabled() && groupsClient.group(action.groupId));
+    const isKnown = groupsClient?.getState().groups.some(({ id }) => id === action.groupId) ?? false;
     const target = getGroupTarget(action, { isKnown, isGroupsUIAvailable });
     if (!target) return;
     returnToTabs(target);

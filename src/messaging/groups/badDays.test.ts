@@ -125,11 +125,13 @@ async function createPhone(uid: string, groupId: string, random: Random) {
   const network = createNetwork(uid, random);
   const clockError = random.pick([0, 0, 3_600_000, -3_600_000]);
   const database = createDatabase();
+  let run: AbortController;
   let client: GroupsClient;
   let chat: GroupMessagesWindow;
 
   async function start() {
     await prepareGroupsDatabase(database, uid);
+    run = new AbortController();
     client = createGroupsClient({
       uid,
       mode: 'enabled',
@@ -137,6 +139,7 @@ async function createPhone(uid: string, groupId: string, random: Random) {
       ...network,
       now: () => Date.now() + clockError,
       checkEveryMs: 30_000,
+      signal: run.signal,
     });
     await client.start();
     client.setReachable(true);
@@ -165,7 +168,7 @@ async function createPhone(uid: string, groupId: string, random: Random) {
       client.setReachable(true);
     },
     async restart() {
-      client.shutdown();
+      run.abort();
       await start();
     },
   };
@@ -194,7 +197,7 @@ async function createPhone(uid: string, groupId: string, random: Random) {
       network.mend();
       client.setReachable(true);
     },
-    stop: () => client.shutdown(),
+    stop: () => run.abort(),
     see() {
       const group = client.getState().groups.find(({ id }) => id === groupId);
       return {

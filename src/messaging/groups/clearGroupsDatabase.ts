@@ -1,2 +1,6 @@
-// Stand-in: there is no groups database yet.
-export async function clearGroupsDatabase(): Promise<void> {}
+import { deleteDatabase } from '../../native/database';
+
+export const GROUPS_DATABASE_NAME = 'groups.db';
+
+/** Nothing can be written to it any more either, by whatever was still under way. */
+export const clearGroupsDatabase = () => deleteDatabase(GROUPS_DATABASE_NAME);

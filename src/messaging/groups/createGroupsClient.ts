@@ -30,6 +30,8 @@ interface Surroundings {
   now: () => number;
   /** A connection can go deaf without a word, so the server is also asked now and then. */
   checkEveryMs: number;
+  /** Aborted when the user leaves: from then on nothing goes out and nothing is stored. */
+  signal: AbortSignal;
 }
 
 /** Of a group that its first text will make on the server. */
@@ -42,10 +44,8 @@ export type GroupsClient = ReturnType<typeof createGroupsClient>;
  * just done laid over it until the server tells of that, too.
  */
 export function createGroupsClient(surroundings: Surroundings) {
-  const { uid, mode, database, server, connect, now, checkEveryMs } = surroundings;
+  const { uid, mode, database, server, connect, now, checkEveryMs, signal } = surroundings;
   const { syncs, listensToSocket } = availabilityOf[mode];
-  const life = new AbortController();
-  const { signal } = life;
   const storage = createGroupsStorage(database);
   let state = getInitialGroupsState(mode);
   const listeners = new Set<() => void>();
@@ -157,6 +157,10 @@ export function createGroupsClient(surroundings: Surroundings) {
   const stopWatchingTexts = unsentTexts.subscribe(() =>
     inBackground(Promise.all([showGroups(), windows.showAll()])),
   );
+  signal.addEventListener('abort', () => {
+    listening?.abort();
+    stopWatchingTexts();
+  });
 
   return {
     ...texts,
@@ -174,7 +178,6 @@ export function createGroupsClient(surroundings: Surroundings) {
     /** Shows what this phone has, and sends what it still holds. */
     async start() {
       await showGroups();
-      setState({ isBootstrapped: true });
       if (syncs) resume();
     },
 
@@ -220,13 +223,6 @@ export function createGroupsClient(surroundings: Surroundings) {
 
     reportMessage: (messageId: string, groupId: string) =>
       server.groupChatOp({ type: 'reportMessage', group_id: groupId, message_id: messageId }),
-
-    /** From now on nothing goes out and nothing is stored. */
-    shutdown() {
-      life.abort();
-      listening?.abort();
-      stopWatchingTexts();
-    },
   };
 }
 

@@ -22,8 +22,6 @@ export interface GroupsState {
   isGroupsEnabled: boolean;
   isGroupsUIAvailable: boolean;
   isGroupCreationEnabled: boolean;
-  /** The groups that this phone already has are listed. */
-  isBootstrapped: boolean;
   hasSyncedFromServer: boolean;
   saves: GroupSaves;
 }
@@ -35,8 +33,13 @@ export function getInitialGroupsState(mode: GroupsFeatureMode): GroupsState {
     isGroupsEnabled: mode === 'enabled',
     isGroupsUIAvailable,
     isGroupCreationEnabled,
-    isBootstrapped: false,
     hasSyncedFromServer: false,
     saves: { name: {}, image: {}, muted: {} },
   };
 }
+
+/** What can be said of groups that are still being opened: only whether there will be any. */
+export const getGroupsStateBeforeStart = (mode: GroupsFeatureMode): GroupsState => ({
+  ...getInitialGroupsState('disabled'),
+  isGroupsUIAvailable: availabilityOf[mode].isGroupsUIAvailable,
+});

@@ -162,12 +162,6 @@ export function createGroupsStorage(database: SqlDatabase) {
       );
       return found.length > 0;
     },
-
-    clear: () =>
-      database.transaction(async ({ run }) => {
-        await run('DELETE FROM groups');
-        await run('DELETE FROM messages');
-      }),
   };
 }
 

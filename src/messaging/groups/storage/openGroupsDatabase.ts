@@ -1,7 +1,5 @@
 import type { SqlDatabase } from '../../../native/database/types';
 
-export const GROUPS_DATABASE_NAME = 'groups.db';
-
 /**
  * The layouts of the file, each as the steps from the one before. Never change one that people have: add the next.
  * All times are the server's, in milliseconds.

@@ -1,0 +1,48 @@
+import { focusManager, onlineManager } from '@tanstack/react-query';
+import { getGroupsForceFullRefetchToken, setGroupsForceFullRefetchToken } from '../../core/legacyStore';
+import {
+  type GroupsFeatureMode,
+  groupsForceFullRefetchOnColdStartToken,
+} from '../../core/remoteConfig/values';
+import { openDatabase } from '../../native/database';
+import { clearGroupsDatabase, GROUPS_DATABASE_NAME } from './clearGroupsDatabase';
+import { connectToServer } from './connectToServer';
+import { createGroupsClient } from './createGroupsClient';
+import { groupsServer } from './groupsServer';
+import { openGroupsDatabase } from './storage/openGroupsDatabase';
+
+const CHECK_EVERY_MS = 60_000;
+
+/** Shows what this phone has of somebody's groups, and follows the server while it can be reached. */
+export async function openGroups(uid: string, mode: GroupsFeatureMode, signal: AbortSignal) {
+  await forgetWhenAsked();
+  const files = { open: () => openDatabase(GROUPS_DATABASE_NAME), discard: clearGroupsDatabase };
+  const client = createGroupsClient({
+    uid,
+    mode,
+    database: await openGroupsDatabase(files, uid),
+    server: groupsServer,
+    connect: connectToServer,
+    now: Date.now,
+    checkEveryMs: CHECK_EVERY_MS,
+    signal,
+  });
+  await client.start();
+
+  const report = () => client.setReachable(onlineManager.isOnline() && focusManager.isFocused());
+  const stops = [onlineManager, focusManager].map((manager) => manager.subscribe(report));
+  signal.addEventListener('abort', () => {
+    for (const stop of stops) stop();
+  });
+  report();
+  return client;
+}
+
+/** The server can make all phones forget their groups and ask for them anew: once for each text, or at every start. */
+async function forgetWhenAsked() {
+  const order = groupsForceFullRefetchOnColdStartToken();
+  const isForEveryStart = order?.toLowerCase() === 'always';
+  if (!order || (!isForEveryStart && order === (await getGroupsForceFullRefetchToken()))) return;
+  await clearGroupsDatabase();
+  if (!isForEveryStart) await setGroupsForceFullRefetchToken(order);
+}
