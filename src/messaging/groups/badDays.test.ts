@@ -17,6 +17,7 @@ import { unsentTexts } from '../unsentTexts';
 import * as contract from './contract';
 import type { GroupMessagesWindow } from './createChatWindows';
 import { createGroupsClient, type GroupsClient } from './createGroupsClient';
+import type { GroupMessage } from './group';
 import type { GroupsServer } from './groupsServer';
 import { prepareGroupsDatabase } from './storage/openGroupsDatabase';
 import type { Connect } from './sync/followSocket';
@@ -121,6 +122,11 @@ function createNetwork(uid: string, random: Random) {
   };
 }
 
+const textOf = ({ body }: GroupMessage) => (body.type === 'text' ? body.content : body.type);
+
+/** Texts that somebody tried to delete. All others stay in sight once they were. */
+const deleted = new Set<string | null | undefined>();
+
 async function createPhone(uid: string, groupId: string, random: Random) {
   const network = createNetwork(uid, random);
   const clockError = random.pick([0, 0, 3_600_000, -3_600_000]);
@@ -128,6 +134,7 @@ async function createPhone(uid: string, groupId: string, random: Random) {
   let run: AbortController;
   let client: GroupsClient;
   let chat: GroupMessagesWindow;
+  const lost: GroupMessage[] = [];
 
   async function start() {
     await prepareGroupsDatabase(database, uid);
@@ -144,6 +151,8 @@ async function createPhone(uid: string, groupId: string, random: Random) {
     await client.start();
     client.setReachable(true);
     client.observeMessages(groupId, 1000, (window) => {
+      const texts = new Set(window.messages.map(textOf));
+      lost.push(...(chat?.messages ?? []).filter((message) => !texts.has(textOf(message))));
       chat = window;
     });
   }
@@ -155,7 +164,11 @@ async function createPhone(uid: string, groupId: string, random: Random) {
     write: () => client.sendMessage({ groupId, text: `${uid} ${++written}` }),
     react: () => client.addReaction(random.pick(['❤️', '😂', '🔥']), pickMessage().id, groupId),
     takeBack: () => client.removeReaction(pickMessage().id, groupId),
-    delete: () => client.deleteMessage(pickMessage().id, groupId),
+    delete() {
+      const message = pickMessage();
+      deleted.add(textOf(message));
+      return client.deleteMessage(message.id, groupId);
+    },
     rename: () => client.updateGroupName(random.pick(['Walks', 'Lake', null]), groupId),
     mute: () => client.toggleMute(random.isOnce(2), groupId),
     read: () => client.markAsRead(groupId),
@@ -204,14 +217,15 @@ async function createPhone(uid: string, groupId: string, random: Random) {
         name: group?.name,
         muted: group?.muted,
         latest: group?.latestMessage?.id,
-        messages: chat.messages.map(({ id, senderId, body, reactions, status }) => ({
-          id,
-          senderId,
-          text: body.type === 'text' ? body.content : body.type,
-          reactions: reactions.map(({ userId, emoji }) => `${userId} ${emoji}`).sort(),
-          status,
+        messages: chat.messages.map((message) => ({
+          id: message.id,
+          senderId: message.senderId,
+          text: textOf(message),
+          reactions: message.reactions.map(({ userId, emoji }) => `${userId} ${emoji}`).sort(),
+          status: message.status,
         })),
         unsent: unsentTexts.list(uid),
+        lost: lost.map(textOf).filter((text) => !deleted.has(text)),
       };
     },
   };
@@ -237,12 +251,14 @@ function seeOnServer(uid: string, groupId: string) {
       };
     }),
     unsent: [],
+    lost: [],
   };
 }
 
 const seeds = Array.from({ length: SCHEDULES }, (_, index) => FIRST + index);
 
 test.each(seeds)('After bad days both phones show what the server holds (%i)', async (seed) => {
+  deleted.clear();
   const random = randomFrom(seed);
   const first = { content: { type: 'text', content: 'Hello' }, clientToken: `first-${seed}` };
   const groupId = groupsIn(backend).create('ada', ['ben'], first);

@@ -23,19 +23,23 @@ interface OpenWindow {
 interface Options {
   storage: GroupsStorage;
   hasOlder: (groupId: string) => boolean;
-  /** Adds what only this phone knows. */
-  decorate: (groupId: string, messages: readonly GroupMessage[]) => readonly GroupMessage[];
+  /**
+   * Adds what only this phone knows. Asked for before the messages are read: a text that the server confirms
+   * meanwhile is then in both places, and never in none.
+   */
+  prepareOverlay: (groupId: string) => (messages: readonly GroupMessage[]) => readonly GroupMessage[];
 }
 
 /** Tells whoever looks at a chat of its messages, first at once and then at each change. */
-export function createChatWindows({ storage, hasOlder, decorate }: Options) {
+export function createChatWindows({ storage, hasOlder, prepareOverlay }: Options) {
   const windows = new Map<string, OpenWindow>();
 
   async function show(groupId: string) {
     const window = windows.get(groupId);
     if (!window) return;
+    const overlay = prepareOverlay(groupId);
     const stored = await storage.listMessages(groupId, window.limit + 1);
-    const messages = decorate(groupId, window.read(stored.slice(0, window.limit)));
+    const messages = overlay(window.read(stored.slice(0, window.limit)));
     window.current = {
       messages,
       reachedBeginning: stored.length <= window.limit && !hasOlder(groupId),

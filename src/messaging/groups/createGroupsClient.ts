@@ -88,7 +88,10 @@ export function createGroupsClient(surroundings: Surroundings) {
   const windows = createChatWindows({
     storage,
     hasOlder: sync.hasOlder,
-    decorate: (groupId, messages) => withUnsentTexts(messages.map(withWish), listUnsent(groupId), uid),
+    prepareOverlay(groupId) {
+      const unsent = listUnsent(groupId);
+      return (messages) => withUnsentTexts(messages.map(withWish), unsent, uid);
+    },
   });
 
   const readGroups = readOnce(readGroup);

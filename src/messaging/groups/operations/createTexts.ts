@@ -46,7 +46,7 @@ export function createTexts(core: ClientCore) {
         moment_id: momentUid,
       });
       const hasArrived = await storage.hasMessageOf(chat.id, clientToken);
-      if (!hasArrived) await keepTrying(sync.fetchUpdates, signal);
+      if (!hasArrived) await keepTrying(sync.fetchAll, signal);
     },
   });
 

@@ -1,0 +1,77 @@
+import initSqlJs from 'sql.js';
+import { queueStatements } from '../../../native/database/queueStatements';
+import { sqlJsConnection } from '../../../native/database/sqlJsConnection';
+import type { WireMessage, WireUpdate } from '../contract';
+import type { GroupsServer } from '../groupsServer';
+import { createGroupsStorage } from '../storage/createGroupsStorage';
+import { activeReactions } from '../storage/mergeRules';
+import { prepareGroupsDatabase } from '../storage/openGroupsDatabase';
+import { createChatSync } from './createChatSync';
+
+const group_id = 'walks';
+const message = (id: string, created_at: number): WireMessage => ({
+  id,
+  user_id: 'ben',
+  created_at,
+  updated_at: created_at,
+  content: { type: 'text', content: id },
+});
+
+async function createPhone(server: Partial<GroupsServer>) {
+  const { Database } = await initSqlJs({ locateFile: () => require('sql.js/dist/sql-wasm-browser.wasm') });
+  const database = queueStatements(sqlJsConnection(new Database()));
+  await prepareGroupsDatabase(database, 'ada');
+  const storage = createGroupsStorage(database);
+  await storage.saveGroups([{ id: group_id, last_updated_at: 1, users: [] }]);
+  const sync = createChatSync({
+    storage,
+    server: server as GroupsServer,
+    onChanged: () => {},
+    signal: new AbortController().signal,
+  });
+  const list = async () =>
+    (await storage.listMessages(group_id, 100)).map(({ id, reactions }) =>
+      [id, ...activeReactions(reactions).map(({ emoji }) => emoji)].join(' '),
+    );
+  return { storage, sync, list };
+}
+
+test('A reaction that overtakes the page with its message is not lost', async () => {
+  let deliverPage = () => {};
+  const reaction: WireUpdate['update'] = {
+    type: 'reactionAdded',
+    message_id: 'old',
+    user_id: 'cleo',
+    emoji: '❤️',
+    created_at: 9,
+  };
+  const { sync, list } = await createPhone({
+    getGroupMessages: () =>
+      new Promise((resolve) => {
+        deliverPage = () => resolve({ messages: [message('old', 5)] });
+      }),
+    getGroupChatsUpdates: async () => ({ updates: [{ group_id, update: reaction }] }),
+  });
+  const page = sync.loadOlder(group_id);
+  await sync.fetchUpdates();
+  deliverPage();
+  await page;
+  expect(await list()).toEqual(['old ❤️']);
+});
+
+test('After more changes than the server tells one by one, nothing outdated stays', async () => {
+  const { storage, sync, list } = await createPhone({
+    getGroupChatsUpdates: async () => ({ refetches: [{ group_id }] }),
+    getGroupMessages: async () => ({
+      messages: [message('newest', 90), message('newer', 80)],
+      before_timestamp: 80,
+    }),
+  });
+  await storage.applyPage(group_id, {
+    messages: [message('deleted since', 10), message('kept', 5)],
+    removedIds: [],
+    olderBefore: null,
+  });
+  await sync.fetchUpdates();
+  expect([await list(), sync.hasOlder(group_id)]).toEqual([['newest', 'newer'], true]);
+});
