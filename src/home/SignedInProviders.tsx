@@ -6,6 +6,7 @@ import { LocationProvider } from '../captions/editors/location/LocationProvider'
 import { BlockedUsersProvider } from '../friends/blocked/BlockedUsersProvider';
 import { FriendsProvider } from '../friends/FriendsProvider';
 import { JournalingProvider } from '../journal/JournalingProvider';
+import { FriendTextsProvider } from '../messaging/chats/FriendTextsProvider';
 import { GroupsProvider } from '../messaging/groups/GroupsProvider';
 import { HistoryProvider } from '../moments/store/HistoryProvider';
 import { ContactsProvider } from '../people/contacts/ContactsProvider';
@@ -23,13 +24,15 @@ export const SignedInProviders = ({ children }: { children: ReactNode }) => (
             <GroupsProvider>
               <GroupMoments />
               <JournalingProvider>
-                <ReactionsProvider>
-                  <DeviceOrientationProvider>
-                    <BottomSheetModalProvider>
-                      <HomeTabsChromeProvider>{children}</HomeTabsChromeProvider>
-                    </BottomSheetModalProvider>
-                  </DeviceOrientationProvider>
-                </ReactionsProvider>
+                <FriendTextsProvider>
+                  <ReactionsProvider>
+                    <DeviceOrientationProvider>
+                      <BottomSheetModalProvider>
+                        <HomeTabsChromeProvider>{children}</HomeTabsChromeProvider>
+                      </BottomSheetModalProvider>
+                    </DeviceOrientationProvider>
+                  </ReactionsProvider>
+                </FriendTextsProvider>
               </JournalingProvider>
             </GroupsProvider>
           </HistoryProvider>

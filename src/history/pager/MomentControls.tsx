@@ -53,8 +53,7 @@ export function MomentControls({ emitter, playReactions, activeReactionsToPlay }
             <SendReaction
               moment={moment}
               openMessageInput={() => setReplyToMomentOpen(true)}
-              // No reply can be written yet.
-              replyDisabled
+              replyDisabled={sender?.celebrity ?? false}
               replyBlocked={replyBlocked}
               playReactions={playReactions}
             />

@@ -22,5 +22,5 @@ export function QuickEmojiButtons({ onPressEmoji }: { onPressEmoji: (emoji: stri
 
 const styles = StyleSheet.create({
   button: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
-  emoji: { fontSize: 24, lineHeight: getLineHeight(24), userSelect: 'none' },
+  emoji: { fontFamily: 'ProximaSoft', fontSize: 24, lineHeight: getLineHeight(24), userSelect: 'none' },
 });

@@ -1,11 +1,17 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logger } from '../../core/logger';
+import { t } from '../../i18n/t';
 import { getCurrentUser } from '../../native/auth';
 import { useEmojiFrequency } from '../../reactions/EmojiFrequencyProvider';
+import { emojiPickerSheet } from '../../reactions/picker/BrivetEmojiPicker';
 import { QuickReactionButtons } from '../../reactions/QuickReactionButtons';
 import { type PlayReactionsParams, useReactions } from '../../reactions/ReactionsProvider';
-import { logSentReaction } from '../../telemetry/events/moments';
+import { logExpandedReactions, logSentReaction } from '../../telemetry/events/moments';
+import { IconButton } from '../../ui/buttons/IconButton';
+import { colors } from '../../ui/colors';
+import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
+import { openSheet } from '../../ui/sheets/openSheets';
 import type { MomentItem } from '../feed/historyItems';
 import { getIntensity } from './getIntensity';
 import { reactToMoment } from './reactToMoment';
@@ -22,6 +28,7 @@ interface Props {
 export function ReactionSelectorWithEmojiPicker({ moment, playReactions }: Props) {
   const { canonical_uid: momentUid, group_id: group } = moment;
   const { incrementEmojiUsage, isEmojiDataReady } = useEmojiFrequency();
+  const [pickCount, setPickCount] = useState(0);
   const charge = useCharge(momentUid);
 
   const react = (emoji: string, source: 'quick_picker' | 'expanded_picker', intensity: number) => {
@@ -36,15 +43,29 @@ export function ReactionSelectorWithEmojiPicker({ moment, playReactions }: Props
     );
   };
 
+  const openPicker = () => {
+    if (!momentUid) return;
+    logExpandedReactions(momentUid);
+    openSheet(emojiPickerSheet, {
+      onSelected(emoji) {
+        react(emoji, 'expanded_picker', 0);
+        setPickCount((count) => count + 1);
+      },
+    });
+  };
+
   return (
     <View style={styles.row}>
       <QuickReactionButtons
-        // Ranked anew for each moment, never under a finger.
-        key={`${isEmojiDataReady}-${momentUid}`}
+        // Ranked anew for each moment and after a choice from the picker, never under a finger.
+        key={`${isEmojiDataReady}-${pickCount}-${momentUid}`}
         onPressIn={charge.begin}
         onPressOut={charge.end}
         onPress={(emoji) => react(emoji, 'quick_picker', getIntensity(charge.getHeldMillis()))}
       />
+      <IconButton onPress={openPicker} hitSlop={6} accessibilityLabel={t('reactions')}>
+        <BrivetVectorDrawable resourceName="ic_plus_face" style={styles.plusFace} />
+      </IconButton>
     </View>
   );
 }
@@ -72,4 +93,7 @@ function useCharge(momentUid: string | null | undefined) {
   };
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: 12 } });
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  plusFace: { width: 28, height: 28, tintColor: colors.WHITE80 },
+});

@@ -70,7 +70,7 @@ function useFade(target: number) {
 const styles = StyleSheet.create({
   pill: {
     height: REACTION_BAR_HEIGHT,
-    marginHorizontal: 20,
+    marginHorizontal: 16,
     borderRadius: REACTION_BAR_HEIGHT / 2,
     backgroundColor: colors.BOTTOM_SHEET_SURFACE,
     flexDirection: 'row',

@@ -232,7 +232,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   marked: { backgroundColor: colors.WHITE20 },
-  emoji: { fontSize: EMOJI_SIZE, userSelect: 'none' },
+  emoji: { fontFamily: 'ProximaSoft', fontSize: EMOJI_SIZE, userSelect: 'none' },
   nothing: { marginTop: 32 },
   bar: {
     flexDirection: 'row',

@@ -1,0 +1,38 @@
+import { expect, press, tap, test } from './fixtures';
+
+test('a friend reacts to a photo and writes about it, and its sender sees both', async ({
+  openPhoneOf,
+  backend,
+}) => {
+  backend.remoteConfig.set('android_history_friend_card_enabled', false);
+  const [ada, ben] = await Promise.all([openPhoneOf('ada'), openPhoneOf('ben')]);
+  for (const phone of [ada, ben]) {
+    await tap(phone.getByText('History', { exact: true }));
+    await expect(phone.getByText('Good morning from the hill')).toBeInViewport({ ratio: 1 });
+  }
+
+  await press(ben, '🔥');
+  for (const phone of [ben, ada]) {
+    // The button alone is one.
+    await expect.poll(() => phone.getByText('🔥', { exact: true }).count()).toBeGreaterThan(10);
+  }
+
+  await press(ben, 'Send message...');
+  const reply = ben.getByPlaceholder('Reply to Ada...');
+  await expect(reply).toBeFocused();
+  await reply.fill('What a sky!');
+  await reply.press('Enter');
+  await expect(reply).toBeHidden();
+  const readChat = () =>
+    backend.documents.list<{ latest_message: { body: string } }>('users/ada/conversations')[0]?.data;
+  await expect.poll(readChat).toMatchObject({ latest_message: { body: 'What a sky!' } });
+
+  // A text that the server refuses comes back to its writer.
+  backend.outages.start('sendChatMessageV2', { refusal: { status: 403, errors: ['No.'] } });
+  await press(ben, 'Send message...');
+  await reply.fill('Wish I were there');
+  await reply.press('Enter');
+  await expect(ben.getByText("Couldn't send message. Try again later.")).toBeVisible();
+  await press(ben, 'Send message...');
+  await expect(reply).toHaveValue('Wish I were there');
+});
