@@ -4,6 +4,7 @@ import type { RemoteConfigOverlayItem } from '../captions/catalogue/overlayCatal
 import { LocalCaptionType } from '../captions/display/captionTypes';
 import { CaptureOverlaysSection } from '../captions/editors/CaptureOverlaysSection';
 import { LocationCaptionOverlayWritePath } from '../captions/editors/location/LocationCaptionOverlayWritePath';
+import { ReviewCaptionOverlay } from '../captions/editors/review/ReviewCaptionOverlay';
 import { TextCaptionOverlay } from '../captions/editors/TextCaptionOverlay';
 import { WeatherCaptionOverlay } from '../captions/editors/weather/WeatherCaptionOverlay';
 import { isBusy } from './capture/capture';
@@ -24,6 +25,7 @@ export function CaptureCaptions({ choose, motion, overlayItems, presentScrollGes
     () => ({
       [LocalCaptionType.STANDARD]: <TextCaption choose={choose} />,
       [LocalCaptionType.LOCATION]: <PlaceCaption />,
+      [LocalCaptionType.REVIEW]: <Review choose={choose} />,
       [LocalCaptionType.WEATHER]: <Weather choose={choose} />,
     }),
     [choose],
@@ -57,6 +59,14 @@ const TextCaption = ({ choose }: Pick<Props, 'choose'>) => (
 );
 
 const PlaceCaption = () => <LocationCaptionOverlayWritePath sendInProgress={useCaptureSelector(isBusy)} />;
+
+const Review = ({ choose }: Pick<Props, 'choose'>) => (
+  <ReviewCaptionOverlay
+    {...useCaptureSelector((capture) => capture.review)}
+    setReview={choose.review}
+    setIsCommenting={choose.commenting}
+  />
+);
 
 const Weather = ({ choose }: Pick<Props, 'choose'>) => (
   <WeatherCaptionOverlay

@@ -66,7 +66,8 @@ const received: CaptionData[] = [
     background: { colors: [] },
     payload: { wk_condition, is_daylight, cloud_cover },
   })),
-  { type: 'review', text: '★4.5 - best noodles', text_color: white, background: regular },
+  { type: 'review', text: '★4.5', payload: { rating: 4.5, comment: 'best noodles' } },
+  { type: 'review', text: '★2', payload: { rating: 2 } },
   { type: 'a kind of tomorrow', text: 'Still readable' },
 ];
 

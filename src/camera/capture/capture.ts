@@ -1,3 +1,4 @@
+import type { ReviewCaptionData } from '../../captions/display/review/reviewCaptionData';
 import type { WeatherCaptionData } from '../../captions/display/weather/weatherCaptionData';
 import type { MediaToUpload } from '../../media/mediaToUpload';
 import { HomeCaptureStage } from '../../navigation/captureStage';
@@ -21,6 +22,9 @@ export interface CaptureChoices extends Recipients {
   textCaption: string;
   textCaptionInputVisible: boolean;
   textCaptionLinesCount: number;
+  review: ReviewCaptionData;
+  /** The keyboard is up for the comment of the review. */
+  isCommenting: boolean;
   weather: WeatherCaptionData | null;
 }
 
@@ -67,13 +71,19 @@ const TRANSITIONS: Record<StageEvent, { from: readonly HomeCaptureStage[]; to: H
   sendFinished: { from: [SENT], to: PRECAPTURE },
 };
 
-const noText = { textCaption: '', textCaptionInputVisible: false, textCaptionLinesCount: 1 };
+const nothingWritten = {
+  textCaption: '',
+  textCaptionInputVisible: false,
+  textCaptionLinesCount: 1,
+  review: { rating: 0, ratingComment: '' },
+  isCommenting: false,
+};
 
 export const initialCapture: Capture = {
   stage: PRECAPTURE,
   mediaToUpload: null,
   ...everyone,
-  ...noText,
+  ...nothingWritten,
   weather: null,
   overlayIndex: 0,
   information: {
@@ -101,10 +111,10 @@ export function captureReducer(capture: Capture, event: CaptureEvent): Capture {
 function getChanges({ information, textCaption }: Capture, event: CaptureEvent): Partial<Capture> {
   switch (event.type) {
     case 'photoStarted':
-      return { ...noText, mediaToUpload: null, overlayIndex: 0 };
+      return { ...nothingWritten, mediaToUpload: null, overlayIndex: 0 };
     case 'recordingStarted':
       return {
-        ...noText,
+        ...nothingWritten,
         mediaToUpload: null,
         overlayIndex: 0,
         information: { ...information, captureTriggerStart: event.trigger, captureTriggerEnd: null },
@@ -141,4 +151,5 @@ export const isFirstStage = (stage: HomeCaptureStage) => FIRST_STAGES.includes(s
 export const isBusy = ({ stage }: Pick<Capture, 'stage'>) => UNTOUCHABLE_STAGES.includes(stage);
 
 /** While somebody writes, the controls are out of sight, and a finger there only means to end the writing. */
-export const areControlsOpen = (capture: Capture) => !isBusy(capture) && !capture.textCaptionInputVisible;
+export const areControlsOpen = (capture: Capture) =>
+  !isBusy(capture) && !capture.textCaptionInputVisible && !capture.isCommenting;

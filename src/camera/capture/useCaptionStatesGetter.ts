@@ -10,6 +10,7 @@ export function useCaptionStatesGetter() {
     (capture: Capture): CaptionStates => ({
       caption: capture.textCaption,
       locationCaptionData: getLocationState().selectedLocation,
+      reviewCaptionData: capture.review,
       weatherCaptionData: capture.weather,
     }),
     [getLocationState],

@@ -63,6 +63,8 @@ function createChoosers({ getCapture, dispatch }: CaptureControl) {
     caption: chooser('textCaption'),
     captionInput: chooser('textCaptionInputVisible'),
     captionLines: chooser('textCaptionLinesCount'),
+    review: chooser('review'),
+    commenting: chooser('isCommenting'),
     weather: chooser('weather'),
   };
 }

@@ -3,6 +3,7 @@ import type { RemoteConfigOverlayItem } from '../../captions/catalogue/overlayCa
 import { logger } from '../../core/logger';
 import { endTrace } from '../../core/traces';
 import { t } from '../../i18n/t';
+import { dismissKeyboard } from '../../native/keyboard';
 import { showToast } from '../../native/toast';
 import { HomeCaptureStage } from '../../navigation/captureStage';
 import type { CaptureSendButtonHandle } from '../captureButton/CaptureSendButton';
@@ -48,6 +49,8 @@ export function useCaptureFlow({
   const onStageChange = useCallback(
     (stage: HomeCaptureStage) => {
       animateToStage(stage);
+      // It may still be up for a comment on the photo.
+      dismissKeyboard();
       setTopLevelScrollEnabled(stage === HomeCaptureStage.PRECAPTURE);
     },
     [animateToStage, setTopLevelScrollEnabled],

@@ -8,6 +8,7 @@ export const getSupportedLocalCaptionTypes = () =>
     LocalCaptionType.TIME,
     LocalCaptionType.LOCATION,
     LocalCaptionType.WEATHER,
+    LocalCaptionType.REVIEW,
   ]);
 
 interface SwitchedOn {

@@ -7,6 +7,8 @@ import type { CaptionSize } from './captionStyles';
 import { LocalCaptionType } from './captionTypes';
 import { LocationCaption } from './LocationCaption';
 import type { CaptionData, MomentOverlay } from './momentOverlay';
+import { ReviewCaptionHistoryOverlay } from './review/ReviewCaptionHistoryOverlay';
+import { captionDataToReviewCaptionData } from './review/reviewCaptionData';
 import { WeatherCaption } from './weather/WeatherCaption';
 import { captionDataToWeatherCaptionData } from './weather/weatherCaptionData';
 
@@ -53,6 +55,10 @@ function Content({ item: { data, alt_text }, playing, size }: Props) {
     case LocalCaptionType.WEATHER: {
       const weather = captionDataToWeatherCaptionData(data);
       return weather && <WeatherCaption data={weather} size={size} />;
+    }
+    case LocalCaptionType.REVIEW: {
+      const review = captionDataToReviewCaptionData(data);
+      return review && <ReviewCaptionHistoryOverlay {...review} size={size} />;
     }
     default:
       return <CaptionPill data={data} altText={alt_text} size={size} />;

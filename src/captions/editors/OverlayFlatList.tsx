@@ -14,6 +14,8 @@ import { useDimensions } from '../../ui/useDimensions';
 import type { RemoteConfigOverlayItem } from '../catalogue/overlayCatalogue';
 import { type CaptionEditors, OverlayItemDisplay } from '../display/OverlayItemDisplay';
 
+import { CarouselGesture } from './carouselGesture';
+
 interface OverlayFlatListProps {
   overlayItems: RemoteConfigOverlayItem[];
   currentOverlayIndex: number;
@@ -76,30 +78,32 @@ export const OverlayFlatList = memo(function OverlayFlatList({
   });
 
   return (
-    <GestureDetector gesture={gesture}>
-      <Animated.FlatList
-        {...paging}
-        ref={list}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        style={{ width: cameraWidth }}
-        scrollEnabled={!captionInputVisible}
-        keyboardShouldPersistTaps="handled"
-        onScroll={onScroll}
-        scrollEventThrottle={1}
-        data={overlayItems}
-        keyExtractor={({ overlayId }) => overlayId}
-        getItemLayout={(_, index) => ({ length: cameraWidth, offset: cameraWidth * index, index })}
-        initialScrollIndex={currentOverlayIndex}
-        initialNumToRender={1}
-        windowSize={15}
-        renderItem={({ item }) => (
-          <View style={[styles.page, { width: cameraWidth }]}>
-            <OverlayItemDisplay item={item} editors={editors} />
-          </View>
-        )}
-      />
-    </GestureDetector>
+    <CarouselGesture value={gesture}>
+      <GestureDetector gesture={gesture}>
+        <Animated.FlatList
+          {...paging}
+          ref={list}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          style={{ width: cameraWidth }}
+          scrollEnabled={!captionInputVisible}
+          keyboardShouldPersistTaps="handled"
+          onScroll={onScroll}
+          scrollEventThrottle={1}
+          data={overlayItems}
+          keyExtractor={({ overlayId }) => overlayId}
+          getItemLayout={(_, index) => ({ length: cameraWidth, offset: cameraWidth * index, index })}
+          initialScrollIndex={currentOverlayIndex}
+          initialNumToRender={1}
+          windowSize={15}
+          renderItem={({ item }) => (
+            <View style={[styles.page, { width: cameraWidth }]}>
+              <OverlayItemDisplay item={item} editors={editors} />
+            </View>
+          )}
+        />
+      </GestureDetector>
+    </CarouselGesture>
   );
 });
 

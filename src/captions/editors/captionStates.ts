@@ -1,12 +1,7 @@
+import type { ReviewCaptionData } from '../display/review/reviewCaptionData';
 import type { WeatherCaptionData } from '../display/weather/weatherCaptionData';
 
 // What the caption editors hold of one capture.
-
-export interface ReviewCaptionData {
-  /** From 0.5 to 5 in halves; 0 while there is none. */
-  rating: number;
-  ratingComment: string;
-}
 
 export interface MusicCaptionData {
   artist: string;

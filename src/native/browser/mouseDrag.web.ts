@@ -97,7 +97,7 @@ const stop = (event: Event) => {
 window.addEventListener('pointerdown', (down) => {
   const { target, pointerId } = down;
   if (down.pointerType !== 'mouse' || down.button !== 0 || !(target instanceof Element)) return;
-  if (target.closest('input, textarea, [contenteditable]')) return;
+  if (target.closest('input, textarea, [contenteditable], [role=slider]')) return;
 
   const listening = new AbortController();
   const { signal } = listening;
