@@ -76,16 +76,14 @@ export function conversationsIn(documents: DocumentStore, now: () => number = Da
     }
   }
 
-  function setReactions(
-    uid: string,
-    messageUid: string,
-    change: (others: Reaction[]) => Reaction[],
-    by: string,
-  ) {
+  /** Undefined takes the reaction back. Another emoji stands where the former one stood. */
+  function setReaction(uid: string, messageUid: string, sender: string, reaction: Reaction | undefined) {
     const message = getMessage(uid, messageUid);
     if (!message) return false;
-    const others = message.reactions?.filter(({ sender }) => sender !== by) ?? [];
-    documents.update(messagePath(uid, messageUid), { reactions: change(others) });
+    const reactions = new Map(message.reactions?.map((former) => [former.sender, former]));
+    if (reaction) reactions.set(sender, reaction);
+    else reactions.delete(sender);
+    documents.update(messagePath(uid, messageUid), { reactions: [...reactions.values()] });
     return true;
   }
 
@@ -136,13 +134,13 @@ export function conversationsIn(documents: DocumentStore, now: () => number = Da
 
     addReaction(uid: string, messageUid: string, sender: string, emoji: string) {
       const reaction = { sender, emoji, created_at: Timestamp.fromMillis(now()) };
-      if (!setReactions(uid, messageUid, (others) => [...others, reaction], sender)) return false;
+      if (!setReaction(uid, messageUid, sender, reaction)) return false;
       if (isLatest(uid, messageUid)) showLatest(uid, (member) => (member === sender ? undefined : false));
       return true;
     },
 
     removeReaction(uid: string, messageUid: string, sender: string) {
-      setReactions(uid, messageUid, (others) => others, sender);
+      setReaction(uid, messageUid, sender, undefined);
       if (isLatest(uid, messageUid)) showLatest(uid, () => undefined);
     },
 

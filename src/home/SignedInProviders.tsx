@@ -1,4 +1,3 @@
-// Stand-in: conversations and groups aren't loaded yet.
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import type { ReactNode } from 'react';
 import { DeviceOrientationProvider } from '../camera/viewfinder/DeviceOrientationProvider';
@@ -6,6 +5,7 @@ import { LocationProvider } from '../captions/editors/location/LocationProvider'
 import { BlockedUsersProvider } from '../friends/blocked/BlockedUsersProvider';
 import { FriendsProvider } from '../friends/FriendsProvider';
 import { JournalingProvider } from '../journal/JournalingProvider';
+import { ConversationsProvider } from '../messaging/chats/ConversationsProvider';
 import { FriendTextsProvider } from '../messaging/chats/FriendTextsProvider';
 import { GroupsProvider } from '../messaging/groups/GroupsProvider';
 import { HistoryProvider } from '../moments/store/HistoryProvider';
@@ -21,20 +21,22 @@ export const SignedInProviders = ({ children }: { children: ReactNode }) => (
       <BlockedUsersProvider>
         <LocationProvider>
           <HistoryProvider>
-            <GroupsProvider>
-              <GroupMoments />
-              <JournalingProvider>
-                <FriendTextsProvider>
-                  <ReactionsProvider>
-                    <DeviceOrientationProvider>
-                      <BottomSheetModalProvider>
-                        <HomeTabsChromeProvider>{children}</HomeTabsChromeProvider>
-                      </BottomSheetModalProvider>
-                    </DeviceOrientationProvider>
-                  </ReactionsProvider>
-                </FriendTextsProvider>
-              </JournalingProvider>
-            </GroupsProvider>
+            <ConversationsProvider>
+              <GroupsProvider>
+                <GroupMoments />
+                <JournalingProvider>
+                  <FriendTextsProvider>
+                    <ReactionsProvider>
+                      <DeviceOrientationProvider>
+                        <BottomSheetModalProvider>
+                          <HomeTabsChromeProvider>{children}</HomeTabsChromeProvider>
+                        </BottomSheetModalProvider>
+                      </DeviceOrientationProvider>
+                    </ReactionsProvider>
+                  </FriendTextsProvider>
+                </JournalingProvider>
+              </GroupsProvider>
+            </ConversationsProvider>
           </HistoryProvider>
         </LocationProvider>
       </BlockedUsersProvider>

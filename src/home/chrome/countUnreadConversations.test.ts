@@ -7,7 +7,7 @@ const message = (senderId: string, sentAt: number, ...reactions: [userId: string
 });
 
 test('chats count when the server says that they are unread', () => {
-  const chats = { ben: { isRead: false }, cleo: { isRead: true }, dan: {}, eve: { isRead: false } };
+  const chats = { ben: { isRead: false }, cleo: { isRead: true }, eve: { isRead: false } };
   expect(countUnreadConversations(chats, [], 'ada')).toBe(2);
 });
 

@@ -1,12 +1,11 @@
-import type { Conversation } from '../../messaging/chats/ConversationsProvider';
+import type { Conversation } from '../../messaging/chats/conversation';
 import { type GroupReadState, isGroupRead } from '../../messaging/groups/groupReadState';
 
 export function countUnreadConversations(
-  conversations: Readonly<Record<string, Conversation>>,
+  conversations: Readonly<Record<string, Pick<Conversation, 'isRead'>>>,
   groups: readonly GroupReadState[],
   userId: string | null,
 ): number {
-  // A chat without the mark is one that the server hasn't spoken about yet.
-  const unread = Object.values(conversations).filter(({ isRead }) => isRead === false);
+  const unread = Object.values(conversations).filter(({ isRead }) => !isRead);
   return unread.length + groups.filter((group) => !isGroupRead(group, userId)).length;
 }

@@ -6,7 +6,7 @@ import { countUnreadConversations } from './countUnreadConversations';
 
 /** How many friends and groups wait to be read. */
 export function useUnreadConversationsCount(): number {
-  const { conversations } = useConversations();
+  const conversations = useConversations((state) => state.conversations);
   const isGroupsEnabled = useIsGroupsEnabled();
   const groups = useGroups();
   const { authUserId } = useAuthState();

@@ -1,13 +1,39 @@
-// Stand-in: nobody has written to anybody yet.
-export interface Conversation {
-  /** Missing until the server has said so. */
-  isRead?: boolean;
+import { createContext, type ReactNode, useContext, useEffect, useState, useSyncExternalStore } from 'react';
+import { useAuthState } from '../../session/AuthProvider';
+import { type ChatsClient, type ChatsState, createChatsClient } from './createChatsClient';
+
+const ChatsContext = createContext<ChatsClient | null>(null);
+
+/** The signed-in user's chats with friends. Whoever signs in next gets their own. */
+export function ConversationsProvider({ children }: { children: ReactNode }) {
+  const { authUserId } = useAuthState();
+  return (
+    <ConversationsOfUser key={authUserId} uid={authUserId}>
+      {children}
+    </ConversationsOfUser>
+  );
 }
 
-interface ConversationsState {
-  conversations: Readonly<Record<string, Conversation>>;
+function ConversationsOfUser({ uid, children }: { uid: string | null; children: ReactNode }) {
+  const [life] = useState(() => new AbortController());
+  const [client] = useState(() => createChatsClient(uid ?? '', life.signal));
+  useEffect(() => {
+    if (uid) client.start();
+    return () => life.abort();
+  }, [uid, client, life]);
+  return <ChatsContext.Provider value={client}>{children}</ChatsContext.Provider>;
 }
 
-const noConversations: ConversationsState = { conversations: {} };
+/** For what is done in chats: `useChatsClient().sendText({ friendUid, text })`. Nothing draws again for it. */
+export function useChatsClient(): ChatsClient {
+  const client = useContext(ChatsContext);
+  if (!client) throw new Error('useChatsClient must be used within a ConversationsProvider');
+  return client;
+}
 
-export const useConversations = () => noConversations;
+/** `useConversations(({ conversations }) => conversations[uid])` draws again only when that changes. */
+export function useConversations<Selected>(select: (state: ChatsState) => Selected): Selected {
+  const { subscribe, getState } = useChatsClient();
+  const getSelected = () => select(getState());
+  return useSyncExternalStore(subscribe, getSelected, getSelected);
+}

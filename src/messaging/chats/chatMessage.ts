@@ -22,18 +22,15 @@ export interface ChatMessage {
   thumbnailUrl?: string;
   deletedMoment?: boolean;
   /** One of each person at most. */
-  reactions: ChatReaction[];
-  showsTimestamp?: boolean;
-  showsProfile?: boolean;
-  hideThumbnail?: boolean;
+  reactions: readonly ChatReaction[];
 }
 
-const millis = z.instanceof(Timestamp).transform((time) => time.toMillis());
+export const millis = z.instanceof(Timestamp).transform((time) => time.toMillis());
 
 const absentWhenNull = <Schema extends z.ZodType>(schema: Schema) =>
   schema.nullish().transform((value) => value ?? undefined);
 
-const ReactionSchema = z
+export const ReactionSchema = z
   .object({ sender: z.string(), emoji: z.string(), created_at: millis })
   .transform(({ sender, emoji, created_at }): ChatReaction => ({ sender, emoji, createdAt: created_at }));
 

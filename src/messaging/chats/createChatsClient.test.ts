@@ -1,0 +1,145 @@
+import { waitFor } from '@testing-library/react';
+import { conversationsIn } from '../../../backend/conversations';
+import { READY_PASSWORD } from '../../../backend/readyPeople';
+import { startTestBackend } from '../../../scripts/test/backend';
+import { callAs } from '../../../scripts/test/callAs';
+import { clearMMKVUserData } from '../../core/MMKVStorage';
+import { signInWithEmailAndPassword } from '../../native/auth';
+import { unsentTexts } from '../unsentTexts';
+import { type ChatsClient, createChatsClient } from './createChatsClient';
+
+const backend = startTestBackend();
+const lives: AbortController[] = [];
+
+/** Ada's phone, from the start of the app. */
+async function openChats() {
+  const life = new AbortController();
+  lives.push(life);
+  const chats = createChatsClient('ada', life.signal);
+  chats.start();
+  await waitFor(() => expect(Object.keys(chats.getState().conversations)).toHaveLength(1));
+  return chats;
+}
+
+beforeEach(async () => {
+  clearMMKVUserData();
+  await backend().reset();
+  await signInWithEmailAndPassword('ada@example.com', READY_PASSWORD);
+});
+afterEach(() => {
+  for (const life of lives.splice(0)) life.abort();
+});
+
+const getConversation = (chats: ChatsClient) => {
+  const [conversation] = Object.values(chats.getState().conversations);
+  if (!conversation) throw new Error('There is no conversation');
+  return conversation;
+};
+const getMessages = (chats: ChatsClient) =>
+  chats.getState().histories[getConversation(chats).uid]?.messages ?? [];
+const texts = (chats: ChatsClient) => getMessages(chats).map(({ body }) => body);
+const writeAs = (sender: string, receiver: string, ...bodies: string[]) => {
+  for (const body of bodies) {
+    conversationsIn(backend().documents).send(sender, receiver, { body, client_token: `${sender} ${body}` });
+  }
+};
+const numbers = (from: number, to: number) =>
+  Array.from({ length: to - from }, (_, index) => String(from + index));
+
+test('a message goes out once and stands in the chat all the while, whatever becomes of the first answer', async () => {
+  const chats = await openChats();
+  chats.followMessages(getConversation(chats).uid);
+  await waitFor(() => expect(texts(chats)).toHaveLength(9));
+  const isShown: boolean[] = [];
+  const mend = backend().outages.start('sendChatMessageV2', { losesAnswer: true });
+  const sent = chats.sendText({ friendUid: 'ben', text: 'Hello' });
+  chats.subscribe(() => {
+    isShown.push(
+      [...chats.getState().unsentTexts.map(({ text }) => text), ...texts(chats)].includes('Hello'),
+    );
+  });
+  await waitFor(() => expect(texts(chats)[0]).toBe('Hello'));
+  mend();
+  await sent;
+  expect(new Set(isShown)).toEqual(new Set([true]));
+  expect(texts(chats).filter((text) => text === 'Hello')).toHaveLength(1);
+  expect(chats.getState().unsentTexts).toEqual([]);
+});
+
+test('a refused text goes back to its writer', async () => {
+  const chats = await openChats();
+  await callAs(backend(), 'ben', 'blockFriend', { user_uid: 'ada' });
+  await expect(chats.sendText({ friendUid: 'ben', text: 'Hello' })).rejects.toThrow('Only friends');
+  expect(unsentTexts.takeRefused('ada', { kind: 'friend', id: 'ben' })?.text).toBe('Hello');
+});
+
+test('what was unsent is gone, also the first message of all, and what fell out of the newest ones stays', async () => {
+  const chats = await openChats();
+  const { uid } = getConversation(chats);
+  chats.followMessages(uid);
+  await waitFor(() => expect(texts(chats)).toHaveLength(9));
+  const first = getMessages(chats).at(-1)?.uid ?? '';
+  conversationsIn(backend().documents).deleteMessage(uid, first);
+  await waitFor(() => expect(texts(chats)).toHaveLength(8));
+
+  writeAs('ben', 'ada', ...numbers(0, 60));
+  await waitFor(() => expect(texts(chats)).toHaveLength(68));
+  expect(texts(chats)[0]).toBe('59');
+});
+
+test('after a long time away nothing is missing between the newest messages and those read before', async () => {
+  const chats = await openChats();
+  const { uid } = getConversation(chats);
+  const stop = chats.followMessages(uid);
+  await waitFor(() => expect(texts(chats)).toHaveLength(9));
+  stop();
+  writeAs('ben', 'ada', ...numbers(0, 70));
+  chats.followMessages(uid);
+  await waitFor(() => expect(texts(chats)).toHaveLength(50));
+  await Promise.all([chats.loadOlderMessages(uid), chats.loadOlderMessages(uid)]);
+  expect(texts(chats)).toHaveLength(79);
+  expect(texts(chats).slice(0, 70)).toEqual(numbers(0, 70).reverse());
+  expect(chats.getState().histories[uid]?.reachedOldest).toBe(true);
+});
+
+test('a reaction that the server refuses is taken back, and of several quick ones the last counts', async () => {
+  const chats = await openChats();
+  const { uid: conversationUid } = getConversation(chats);
+  chats.followMessages(conversationUid);
+  await waitFor(() => expect(texts(chats)).toHaveLength(9));
+  const message = { conversationUid, messageUid: getMessages(chats)[0]?.uid ?? '' };
+  const stored = () =>
+    conversationsIn(backend().documents)
+      .getMessage(conversationUid, message.messageUid)
+      ?.reactions?.map(({ emoji }) => emoji);
+
+  await Promise.all([
+    chats.addReaction(message, '💛'),
+    chats.removeReaction(message, '💛'),
+    chats.addReaction(message, '🔥'),
+  ]);
+  expect(stored()).toEqual(['🔥']);
+  expect(getMessages(chats)[0]?.reactions).toMatchObject([{ sender: 'ada', emoji: '🔥' }]);
+
+  const mend = backend().outages.start('sendChatMessageReaction', {
+    refusal: { status: 403, errors: ['No'] },
+  });
+  const refused = chats.addReaction(message, '💀');
+  expect(chats.getState().wishes[message.messageUid]?.emoji).toBe('💀');
+  await expect(refused).rejects.toThrow('No');
+  mend();
+  expect(chats.getState().wishes).toEqual({});
+  expect(getMessages(chats)[0]?.reactions).toMatchObject([{ emoji: '🔥' }]);
+});
+
+test('a chat counts as read at once, and as unread again with the next message', async () => {
+  writeAs('ben', 'ada', 'News');
+  const chats = await openChats();
+  await waitFor(() => expect(getConversation(chats)).toMatchObject({ isRead: false }));
+  const mend = backend().outages.start('markAsRead', { fails: true });
+  chats.markAsRead(getConversation(chats).uid, new AbortController().signal);
+  expect(getConversation(chats).isRead).toBe(true);
+  writeAs('ben', 'ada', 'More news');
+  await waitFor(() => expect(getConversation(chats)).toMatchObject({ isRead: false }));
+  mend();
+});

@@ -1,0 +1,266 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
+import { randomUUID } from 'expo-crypto';
+import { keepTrying } from '../../core/keepTrying';
+import { logDocumentFailure } from '../../core/logDocumentFailure';
+import { messagesCollection, userCollection } from '../../core/paths';
+import { ServerRefusal } from '../../core/serverFunction';
+import { createQueues } from '../../native/createQueue';
+import {
+  getDocs,
+  limit,
+  onSnapshot,
+  orderBy,
+  type QuerySnapshot,
+  query,
+  startAfter,
+  Timestamp,
+} from '../../native/documents';
+import { createTextSender } from '../createTextSender';
+import { type UnsentText, unsentTexts } from '../unsentTexts';
+import {
+  type ChatHistory,
+  emptyHistory,
+  PAGE_SIZE,
+  type Wish,
+  withNewestMessages,
+  withOlderMessages,
+  withoutMessage,
+  withReaction,
+  withSentMessage,
+} from './chatHistory';
+import { type ChatMessage, toMessage } from './chatMessage';
+import { chatsServer } from './chatsServer';
+import { type Conversation, findConversationWith, getActivityTime, readConversation } from './conversation';
+
+export interface ChatsState {
+  conversations: Readonly<Record<string, Conversation>>;
+  /** What was read of each conversation that was open since the start. */
+  histories: Readonly<Record<string, ChatHistory>>;
+  /** What the user has written to friends and the server doesn't have yet, in that order. */
+  unsentTexts: readonly UnsentText[];
+  /** Own messages that are unsent, or about to be. */
+  deletedMessageUids: ReadonlySet<string>;
+  /** Own reactions that the server has yet to confirm, by message. */
+  wishes: Readonly<Record<string, Wish>>;
+}
+
+interface NewText {
+  friendUid: string;
+  text: string;
+  /** The moment that it answers. */
+  momentUid?: string;
+}
+
+interface MessageId {
+  conversationUid: string;
+  messageUid: string;
+}
+
+export type ChatsClient = ReturnType<typeof createChatsClient>;
+
+/**
+ * The chats of one person with their friends. What the user does shows at once; `signal` ends all that goes on,
+ * as nothing may be sent in their name once they have left.
+ */
+export function createChatsClient(uid: string, signal: AbortSignal) {
+  const listeners = new Set<() => void>();
+  const enqueueReaction = createQueues();
+  /** Up to when the user has seen each conversation, for as long as the server says otherwise. */
+  const seenUntil = new Map<string, number>();
+  const pagesOnTheirWay = new Set<string>();
+
+  const listUnsent = () => unsentTexts.list(uid).filter(({ chat }) => chat.kind === 'friend');
+  let state: ChatsState = {
+    conversations: {},
+    histories: {},
+    unsentTexts: listUnsent(),
+    deletedMessageUids: new Set(),
+    wishes: {},
+  };
+
+  function change(changes: Partial<ChatsState>) {
+    if (signal.aborted) return;
+    state = { ...state, ...changes };
+    for (const listener of listeners) listener();
+  }
+  function changeHistory(conversationUid: string, edit: (history: ChatHistory) => ChatHistory) {
+    const history = state.histories[conversationUid] ?? emptyHistory;
+    change({ histories: { ...state.histories, [conversationUid]: edit(history) } });
+  }
+
+  const withSeen = (conversation: Conversation): Conversation =>
+    seenUntil.get(conversation.uid) === getActivityTime(conversation)
+      ? { ...conversation, isRead: true }
+      : conversation;
+
+  function followConversations() {
+    return onSnapshot(
+      userCollection('conversations', uid),
+      {},
+      ({ docs }) => {
+        const conversations = docs.flatMap((document) => readConversation(document.data()) ?? []);
+        const byUid = Object.fromEntries(conversations.map((one) => [one.uid, withSeen(one)]));
+        change({ conversations: replaceEqualDeep(state.conversations, byUid) });
+      },
+      (error) => logDocumentFailure('Conversations onSnapshot error.', error),
+    );
+  }
+
+  const sender = createTextSender({
+    uid,
+    kind: 'friend',
+    signal,
+    async deliver({ clientToken, chat, text, momentUid = null, writtenAt }) {
+      await chatsServer.sendChatMessageV2({
+        msg: text,
+        receiver_uid: chat.id,
+        moment_uid: momentUid,
+        client_token: clientToken,
+      });
+      const conversation = findConversationWith(state.conversations, chat.id);
+      if (!conversation) return;
+      const sent = { clientToken, body: text, sender: uid, createdAt: writtenAt, reactions: [] };
+      changeHistory(conversation.uid, (history) => withSentMessage(history, sent));
+    },
+  });
+
+  /** Shows what the user wants while the server is told, one wish for a message after another. */
+  async function react(
+    { conversationUid, messageUid }: MessageId,
+    emoji: string | null,
+    tellServer: () => Promise<void>,
+  ) {
+    const wish = { emoji, createdAt: Date.now() };
+    change({ wishes: { ...state.wishes, [messageUid]: wish } });
+    try {
+      await enqueueReaction(messageUid, tellServer);
+      const confirm = (message: ChatMessage) =>
+        message.uid === messageUid ? withReaction(message, uid, wish) : message;
+      changeHistory(conversationUid, (history) => ({ ...history, messages: history.messages.map(confirm) }));
+    } finally {
+      const { [messageUid]: lastWish, ...others } = state.wishes;
+      if (lastWish === wish) change({ wishes: others });
+    }
+  }
+
+  return {
+    getState: () => state,
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => {
+        listeners.delete(listener);
+      };
+    },
+
+    /** Follows the conversations, and sends what the last run left behind. */
+    start() {
+      const stops = [
+        followConversations(),
+        unsentTexts.subscribe(() => change({ unsentTexts: listUnsent() })),
+      ];
+      signal.addEventListener('abort', () => {
+        for (const stop of stops) stop();
+      });
+      sender.resume();
+    },
+
+    /** Rejects when the server refuses the text; `unsentTexts.takeRefused` gives it back to the input. */
+    sendText: ({ friendUid, text, momentUid }: NewText): Promise<void> =>
+      sender.send({
+        clientToken: randomUUID(),
+        chat: { kind: 'friend', id: friendUid },
+        text,
+        momentUid,
+        writtenAt: Date.now(),
+      }),
+
+    /** Keeps the newest messages as they are on the server. Returns the way to stop. */
+    followMessages(conversationUid: string): () => void {
+      return onSnapshot(
+        query(messagesCollection(conversationUid), orderBy('created_at', 'desc'), limit(PAGE_SIZE)),
+        {},
+        (snapshot) => {
+          const { fromCache } = snapshot.metadata;
+          const newest = { ...readPage(snapshot), fromCache };
+          if (fromCache) newest.reachedOldest = false;
+          changeHistory(conversationUid, (history) => withNewestMessages(history, newest));
+        },
+        (error) => logDocumentFailure('Messages onSnapshot error.', error),
+      );
+    },
+
+    async loadOlderMessages(conversationUid: string): Promise<void> {
+      const { messages, reachedOldest } = state.histories[conversationUid] ?? emptyHistory;
+      const oldest = messages.at(-1);
+      if (!oldest?.uid || reachedOldest || pagesOnTheirWay.has(conversationUid)) return;
+      pagesOnTheirWay.add(conversationUid);
+      try {
+        const page = await getDocs(
+          query(
+            messagesCollection(conversationUid),
+            orderBy('created_at', 'desc'),
+            startAfter(Timestamp.fromMillis(oldest.createdAt)),
+            limit(PAGE_SIZE),
+          ),
+        );
+        changeHistory(conversationUid, (history) => withOlderMessages(history, oldest, readPage(page)));
+      } finally {
+        pagesOnTheirWay.delete(conversationUid);
+      }
+    },
+
+    /** Shows at once; the server is told until it has heard, or until `stop`. */
+    markAsRead(conversationUid: string, stop: AbortSignal) {
+      const conversation = state.conversations[conversationUid];
+      if (!conversation) return;
+      seenUntil.set(conversationUid, getActivityTime(conversation));
+      change({ conversations: { ...state.conversations, [conversationUid]: withSeen(conversation) } });
+      const tellServer = () =>
+        chatsServer.markAsRead({ conversation_uid: conversationUid }).catch((error) => {
+          if (!(error instanceof ServerRefusal)) throw error;
+        });
+      keepTrying(tellServer, stop);
+    },
+
+    /** Takes the place of the user's former reaction. Rejects when the server doesn't have it so. */
+    addReaction: ({ conversationUid, messageUid }: MessageId, emoji: string) =>
+      react({ conversationUid, messageUid }, emoji, () =>
+        chatsServer.sendChatMessageReaction({
+          conversation_id: conversationUid,
+          message_id: messageUid,
+          emoji,
+        }),
+      ),
+
+    removeReaction: ({ conversationUid, messageUid }: MessageId, emoji: string) =>
+      react({ conversationUid, messageUid }, null, () =>
+        chatsServer.removeChatMessageReaction({
+          conversation_id: conversationUid,
+          message_id: messageUid,
+          emoji,
+        }),
+      ),
+
+    /** Takes an own message back from both. Rejects, and shows it again, when the server still has it. */
+    async unsend({ conversationUid, messageUid }: MessageId) {
+      const { deletedMessageUids } = state;
+      change({ deletedMessageUids: new Set(deletedMessageUids).add(messageUid) });
+      try {
+        await chatsServer.deleteChatMessage({ conversation_uid: conversationUid, message_uid: messageUid });
+        changeHistory(conversationUid, (history) => withoutMessage(history, messageUid));
+      } catch (error) {
+        const others = [...state.deletedMessageUids].filter((other) => other !== messageUid);
+        change({ deletedMessageUids: new Set(others) });
+        throw error;
+      }
+    },
+
+    report: ({ conversationUid, messageUid }: MessageId) =>
+      chatsServer.reportMessage({ conversation_uid: conversationUid, message_uid: messageUid }),
+  };
+}
+
+const readPage = ({ docs }: QuerySnapshot) => ({
+  messages: docs.flatMap((document) => toMessage(document) ?? []),
+  reachedOldest: docs.length < PAGE_SIZE,
+});
