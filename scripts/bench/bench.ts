@@ -2,6 +2,7 @@ import { join } from 'node:path';
 import { buildWebWhenChanged, WEB_BUILD } from '../webBuild';
 import { build, getBytecodeSize, getScriptSize, getStartScriptSize } from './builds';
 import { countDrawings, listCauses, sumDrawn } from './countDrawings';
+import { measureGroups } from './measureGroups';
 import { measureStarts } from './measureStarts';
 
 const ROOT = join(__dirname, '../..');
@@ -48,6 +49,29 @@ async function bench() {
     'First photo of 5,000 moments (ms)': { Brivet: photo.many, 'At most': photo.few },
   });
   await printDrawings(WEB_BUILD);
+  await printGroups();
+}
+
+async function printGroups() {
+  const groups = await measureGroups();
+  const round = (value: number) => Math.round(10 * value) / 10;
+  console.table({
+    'Storing 10,000 group messages in 250 pages (ms)': {
+      Plainly: round(groups.plain),
+      Brivet: round(groups.pages),
+      'At most': round(2 * groups.plain),
+    },
+  });
+  console.table({
+    'Catching up with one message (µs)': {
+      'Of 1,000': round(1000 * groups.eachOfFew),
+      'Of 5,000': round(1000 * groups.eachOfMany),
+    },
+    'Longest that the screen waits (ms)': {
+      'Of 1,000': round(groups.longestWithFew),
+      'Of 5,000': round(groups.longestWithMany),
+    },
+  });
 }
 
 async function printDrawings(webBuild: string) {
@@ -68,7 +92,8 @@ async function explainDrawings() {
 }
 
 process.loadEnvFile(join(ROOT, '.env'));
-const run = process.argv.includes('drawings') ? explainDrawings : bench;
+const parts: Record<string, () => Promise<void>> = { drawings: explainDrawings, groups: printGroups };
+const run = parts[process.argv[2] ?? ''] ?? bench;
 run().catch((error) => {
   console.error(error);
   process.exit(1);

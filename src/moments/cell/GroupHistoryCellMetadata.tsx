@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/t';
-import { GroupAvatar } from '../../messaging/groups/GroupAvatar';
-import { useGroupTitle } from '../../messaging/groups/useGroupTitle';
+import { GroupAvatar } from '../../messaging/groups/members/GroupAvatar';
+import { useGroupTitle } from '../../messaging/groups/members/useGroupTitle';
 import { useAuthState } from '../../session/AuthProvider';
 import { colors } from '../../ui/colors';
 import { BrivetText } from '../../ui/text/BrivetText';

@@ -215,7 +215,10 @@ async function changeMessages(
   const after = new Map(before);
   change(after);
   const changed = [...after.values()].filter((message) => message !== before.get(message.id));
-  if (changed.length > 0) await run(WRITE_MESSAGES, [JSON.stringify(changed.map(toColumns))]);
+  if (changed.length > 0) {
+    const rows = changed.map(() => `(${COLUMNS.map(() => '?').join()})`).join();
+    await run(`REPLACE INTO messages (${COLUMNS.join()}) VALUES ${rows}`, changed.flatMap(toColumns));
+  }
   return changed;
 }
 
@@ -232,10 +235,6 @@ const COLUMNS = [
   'body_json',
   'reactions_json',
 ];
-
-/** One text for any number of rows, so that it is prepared once. */
-const WRITE_MESSAGES = `REPLACE INTO messages (${COLUMNS.join(', ')})
-  SELECT ${COLUMNS.map((_, index) => `json_extract(value, '$[${index}]')`).join(', ')} FROM json_each(?)`;
 
 const toColumns = (message: StoredMessage) => [
   message.id,

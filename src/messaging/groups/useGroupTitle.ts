@@ -1,2 +1,0 @@
-// Stand-in: no group has a name.
-export const useGroupTitle = (_groupId: string) => '';
