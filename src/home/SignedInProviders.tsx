@@ -6,7 +6,6 @@ import { BlockedUsersProvider } from '../friends/blocked/BlockedUsersProvider';
 import { FriendsProvider } from '../friends/FriendsProvider';
 import { JournalingProvider } from '../journal/JournalingProvider';
 import { ConversationsProvider } from '../messaging/chats/ConversationsProvider';
-import { FriendTextsProvider } from '../messaging/chats/FriendTextsProvider';
 import { GroupsProvider } from '../messaging/groups/GroupsProvider';
 import { HistoryProvider } from '../moments/store/HistoryProvider';
 import { ContactsProvider } from '../people/contacts/ContactsProvider';
@@ -25,15 +24,13 @@ export const SignedInProviders = ({ children }: { children: ReactNode }) => (
               <GroupsProvider>
                 <GroupMoments />
                 <JournalingProvider>
-                  <FriendTextsProvider>
-                    <ReactionsProvider>
-                      <DeviceOrientationProvider>
-                        <BottomSheetModalProvider>
-                          <HomeTabsChromeProvider>{children}</HomeTabsChromeProvider>
-                        </BottomSheetModalProvider>
-                      </DeviceOrientationProvider>
-                    </ReactionsProvider>
-                  </FriendTextsProvider>
+                  <ReactionsProvider>
+                    <DeviceOrientationProvider>
+                      <BottomSheetModalProvider>
+                        <HomeTabsChromeProvider>{children}</HomeTabsChromeProvider>
+                      </BottomSheetModalProvider>
+                    </DeviceOrientationProvider>
+                  </ReactionsProvider>
                 </JournalingProvider>
               </GroupsProvider>
             </ConversationsProvider>
