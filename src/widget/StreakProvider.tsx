@@ -8,7 +8,7 @@ interface StreakState {
   loading: boolean;
 }
 
-const { Provider, useContextSelector } = createContextWithSelector<StreakState>({
+const { Provider, useContextSelector, useContextGetter } = createContextWithSelector<StreakState>({
   streak: null,
   loading: true,
 });
@@ -33,4 +33,6 @@ export function StreakProvider({ children }: { children: ReactNode }) {
 }
 
 export const useStreak = () => useContextSelector(({ streak }) => streak);
+/** For callbacks. */
+export const useStreakGetter = useContextGetter;
 export const useStreakLoading = () => useContextSelector(({ loading }) => loading);

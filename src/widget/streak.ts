@@ -54,3 +54,9 @@ export function getStreakDisplayCount(streak: StreakRecord | null, day: DateTime
   const days = [day, day.minus({ days: 1 })].map(getGregorianYYYYMMDD);
   return streak && days.includes(streak.last_updated_yyyymmdd) ? streak.count : 0;
 }
+
+/** The streak that a photo sent now brings: the post asks the server to count today. */
+export function getStreakCaptionCount(streak: StreakRecord | null, now: DateTime): number {
+  const isCounted = streak?.last_updated_yyyymmdd === getGregorianYYYYMMDD(now);
+  return getStreakDisplayCount(streak, now) + (isCounted ? 0 : 1);
+}

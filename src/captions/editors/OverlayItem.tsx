@@ -10,6 +10,7 @@ import { CaptionPill } from '../display/CaptionPill';
 import { CAPTION_PADDING_VERTICAL } from '../display/captionStyles';
 import { LocalCaptionType } from '../display/captionTypes';
 import { formatOverlayForUpload } from './formatOverlayForUpload';
+import { useStreakCaptionCount } from './useStreakCaptionCount';
 
 interface Props {
   item: RemoteConfigOverlayItem;
@@ -29,6 +30,7 @@ export const OverlayItem = memo(function OverlayItem({ item, toBeShowedOnCaption
   }, [type]);
 
   const paddingVertical = toBeShowedOnCaptionsSheet ? CAPTION_PADDING_VERTICAL.CAPTIONS_SHEET : undefined;
+  if (type === LocalCaptionType.STREAK) return <StreakItem item={item} paddingVertical={paddingVertical} />;
   const overlay = formatOverlayForUpload(item, { caption: '' });
   if (overlay) return <CaptionPill data={overlay.data} paddingVertical={paddingVertical} />;
   return (
@@ -39,6 +41,12 @@ export const OverlayItem = memo(function OverlayItem({ item, toBeShowedOnCaption
     />
   );
 });
+
+function StreakItem({ item, paddingVertical }: { item: RemoteConfigOverlayItem; paddingVertical?: number }) {
+  const streakCaptionData = { count: useStreakCaptionCount() };
+  const overlay = formatOverlayForUpload(item, { caption: '', streakCaptionData });
+  return overlay && <CaptionPill data={overlay.data} paddingVertical={paddingVertical} />;
+}
 
 /** What a caption is for whose content is still to be made. */
 function describe(type: string) {
