@@ -12,6 +12,9 @@ import { ContactsProvider } from '../people/contacts/ContactsProvider';
 import { ReactionsProvider } from '../reactions/ReactionsProvider';
 import { HomeTabsChromeProvider } from './chrome/HomeTabsChromeProvider';
 import { GroupMoments } from './GroupMoments';
+import { load } from './later/lazyParts';
+
+const loadGroups = async () => (await load()).openGroups;
 
 /** What belongs to the signed-in user. All of it goes with the sign-out. */
 export const SignedInProviders = ({ children }: { children: ReactNode }) => (
@@ -21,7 +24,7 @@ export const SignedInProviders = ({ children }: { children: ReactNode }) => (
         <LocationProvider>
           <HistoryProvider>
             <ConversationsProvider>
-              <GroupsProvider>
+              <GroupsProvider load={loadGroups}>
                 <GroupMoments />
                 <JournalingProvider>
                   <ReactionsProvider>

@@ -6,6 +6,7 @@ import { startTestBackend } from '../../../scripts/test/backend';
 import { SessionProviders } from '../../../scripts/test/SessionProviders';
 import { signInWithEmailAndPassword, signOut } from '../../native/auth';
 import { GroupsProvider, useGroups } from './GroupsProvider';
+import { openGroups } from './openGroups';
 
 const backend = startTestBackend();
 
@@ -17,10 +18,11 @@ function Names() {
   return <Text>{names.join('; ') || 'No groups'}</Text>;
 }
 
+const load = async () => openGroups;
 const openApp = () =>
   render(
     <SessionProviders>
-      <GroupsProvider>
+      <GroupsProvider load={load}>
         <Names />
       </GroupsProvider>
     </SessionProviders>,

@@ -16,6 +16,7 @@ import { setGroupsCount, setGroupsFeatureMode } from '../../telemetry/userProper
 import type { GroupsClient } from './createGroupsClient';
 import { isGroupMember } from './groupReadState';
 import { type GroupsState, getGroupsStateBeforeStart } from './groupsState';
+import type { openGroups } from './openGroups';
 
 interface GroupsContextValue {
   /** Null until the groups are open, and for good where they are switched off. */
@@ -33,8 +34,14 @@ const createValue = (state: GroupsState): GroupsContextValue => ({
 const withoutGroups = createValue(getGroupsStateBeforeStart('disabled'));
 const GroupsContext = createContext(withoutGroups);
 
+interface Props {
+  /** Fetches the script that opens the groups. */
+  load: () => Promise<typeof openGroups>;
+  children: ReactNode;
+}
+
 /** The signed-in user's groups. They open once the first screen is there. */
-export function GroupsProvider({ children }: { children: ReactNode }) {
+export function GroupsProvider({ load, children }: Props) {
   const { authUserId } = useAuthState();
   const [mode, setMode] = useState(groupsFeatureMode);
   const [client, setClient] = useState<GroupsClient | null>(null);
@@ -47,8 +54,8 @@ export function GroupsProvider({ children }: { children: ReactNode }) {
     const { signal } = life;
     async function open(uid: string) {
       await new Promise<void>((resolve) => runAfterInteractions(resolve));
-      const loaded = await keepTrying(() => import('./openGroups'), signal);
-      const opened = await loaded?.openGroups(uid, mode, signal);
+      const openGroups = await keepTrying(load, signal);
+      const opened = await openGroups?.(uid, mode, signal);
       if (opened && !signal.aborted) setClient(opened);
     }
     open(authUserId).catch((cause) => {
@@ -60,7 +67,7 @@ export function GroupsProvider({ children }: { children: ReactNode }) {
       life.abort();
       setClient(null);
     };
-  }, [authUserId, mode]);
+  }, [authUserId, mode, load]);
 
   const value = useMemo(
     () => (client ? { ...client, client } : createValue(getGroupsStateBeforeStart(mode))),
