@@ -4,6 +4,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { logger } from '../core/logger';
 import { t } from '../i18n/t';
 import { focusField } from '../native/keyboard';
+import { isValidEmail } from '../profile/credentials/isValidEmail';
 import { useCurrentUser } from '../session/CurrentUserProvider';
 import { logAttemptedAddEmailToExistingAccount } from '../telemetry/events/account';
 import { BackButton } from '../ui/buttons/BackButton';
@@ -16,7 +17,6 @@ import { Slide, Slides } from './firstTime/Slides';
 import { EmailInput } from './pages/EmailInput';
 import { PasswordRule, SHORTEST_PASSWORD } from './pages/PasswordRule';
 import { SecurityHint } from './pages/SecurityHint';
-import { isValidEmail } from './signIn/isValidEmail';
 import { linkEmailToAccount } from './signIn/linkEmailToAccount';
 import { submitEmail } from './signIn/submitEmail';
 

@@ -3,11 +3,11 @@ import { serverFunction } from '../../core/serverFunction';
 import { mask } from '../../core/text';
 import { t } from '../../i18n/t';
 import { getCurrentUser, updateProfile } from '../../native/auth';
+import { extractCodeAndMessage } from '../../profile/credentials/signInErrors';
 import { logCompletedProfileInfo } from '../../telemetry/events/account';
 import { alert } from '../../ui/dialog/alert';
 import { getFailureMessage } from '../../ui/getFailureMessage';
 import * as contract from '../contract';
-import { extractCodeAndMessage } from '../signIn/signInErrors';
 
 const finalizeTemporaryUser = serverFunction('finalizeTemporaryUser', contract.finalizeTemporaryUser);
 

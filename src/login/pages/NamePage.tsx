@@ -3,12 +3,12 @@ import type { TextInput } from 'react-native';
 import { logger } from '../../core/logger';
 import { mask } from '../../core/text';
 import { t } from '../../i18n/t';
+import { LoginTextInput } from '../../profile/credentials/LoginTextInput';
 import { alert } from '../../ui/dialog/alert';
 import { useSubmission } from '../../ui/useSubmission';
 import type { LoginPageProps } from '../signIn/loginPage';
 import { ContinueButton } from './ContinueButton';
 import { LoginPageFrame } from './LoginPageFrame';
-import { LoginTextInput } from './LoginTextInput';
 
 const LONGEST_NAME = 258;
 

@@ -5,20 +5,20 @@ import { isValidE164 } from '../../core/phoneNumbers';
 import { t } from '../../i18n/t';
 import type { PhoneConfirmation } from '../../native/auth';
 import { getNetworkCountryIso } from '../../native/countryCode';
+import { isValidEmail } from '../../profile/credentials/isValidEmail';
+import { PhoneInput } from '../../profile/credentials/PhoneInput';
+import { readPhoneNumber, selectCountry } from '../../profile/credentials/phoneField';
 import type { AuthTypeConfig } from '../../session/authConfig';
 import { logAttemptedEmailValidation, logToggledAuthType } from '../../telemetry/events/account';
 import { BrivetButton } from '../../ui/buttons/BrivetButton';
 import { useSubmission } from '../../ui/useSubmission';
-import { isValidEmail } from '../signIn/isValidEmail';
 import type { AuthOperation, AuthType } from '../signIn/loginState';
-import { readPhoneNumber, selectCountry } from '../signIn/phoneField';
 import { type EmailResult, submitEmail } from '../signIn/submitEmail';
 import { submitPhoneNumber } from '../signIn/submitPhoneNumber';
 import { ConsentLine } from './ConsentLine';
 import { ContinueButton } from './ContinueButton';
 import { EmailInput } from './EmailInput';
 import { LoginPageFrame } from './LoginPageFrame';
-import { PhoneInput } from './PhoneInput';
 
 interface Props {
   operation: AuthOperation;

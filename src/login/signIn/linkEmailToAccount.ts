@@ -1,11 +1,11 @@
 import { logger } from '../../core/logger';
 import { t } from '../../i18n/t';
 import { getCurrentUser, sendEmailVerification } from '../../native/auth';
+import { logSignInError } from '../../profile/credentials/signInErrors';
 import { logLinkedEmailToExistingAccount } from '../../telemetry/events/account';
 import { setEmailVerifiedStatus, setHasEmail } from '../../telemetry/userProperties';
 import { alert } from '../../ui/dialog/alert';
 import { linkEmailPassword } from './linkEmailPassword';
-import { logSignInError } from './signInErrors';
 import { signInWithToken } from './signInWithToken';
 
 const TAG = 'ChoosePasswordPage';

@@ -1,10 +1,10 @@
 import { logger } from '../../core/logger';
 import { ServerRefusal, serverFunction } from '../../core/serverFunction';
 import { t } from '../../i18n/t';
+import { extractCodeAndMessage } from '../../profile/credentials/signInErrors';
 import { alert } from '../../ui/dialog/alert';
 import * as contract from '../contract';
 import type { AuthOperation } from './loginState';
-import { extractCodeAndMessage } from './signInErrors';
 
 const validateEmailAddress = serverFunction('validateEmailAddress', contract.validateEmailAddress);
 

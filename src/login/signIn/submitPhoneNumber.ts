@@ -6,16 +6,16 @@ import { t } from '../../i18n/t';
 import type { PlainTextKey } from '../../i18n/textTypes';
 import { type PhoneConfirmation, signInWithPhoneNumber } from '../../native/auth';
 import { getModel } from '../../native/device';
-import { sendVerificationCode } from '../../session/sendVerificationCode';
-import { logAttemptedPhoneVerification } from '../../telemetry/events/account';
-import { alert } from '../../ui/dialog/alert';
-import type { AuthOperation } from './loginState';
 import {
   extractCodeAndMessage,
   getBrivetErrorCode,
   getFriendlyPhoneAuthError,
   SendVerificationErrorCode,
-} from './signInErrors';
+} from '../../profile/credentials/signInErrors';
+import { sendVerificationCode } from '../../session/sendVerificationCode';
+import { logAttemptedPhoneVerification } from '../../telemetry/events/account';
+import { alert } from '../../ui/dialog/alert';
+import type { AuthOperation } from './loginState';
 
 export type PhoneAnswer =
   /** The confirmation is there when the phone itself sent for the code. */

@@ -1,9 +1,9 @@
 import type { Ref } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { t } from '../../i18n/t';
-import { formatWhileTyping, getCountry } from '../signIn/phoneField';
 import { CountryFlag } from './CountryFlag';
 import { LoginTextInput } from './LoginTextInput';
+import { formatWhileTyping, getCountry } from './phoneField';
 
 interface Props {
   text: string;

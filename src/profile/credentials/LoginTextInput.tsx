@@ -6,7 +6,7 @@ interface Props extends TextInputProps {
   ref?: Ref<TextInput>;
 }
 
-/** The text field of the sign-in pages. */
+/** The text field for what people sign in with, and for their name. */
 export function LoginTextInput({ style, ...input }: Props) {
   return (
     <TextInput
