@@ -70,7 +70,7 @@ const config: ExpoConfig = {
     versionCode: 1,
     googleServicesFile,
     adaptiveIcon: { foregroundImage: 'assets/images/icon_foreground.png', backgroundColor: '#FFB703' },
-    permissions: ['CAMERA', 'RECORD_AUDIO', 'POST_NOTIFICATIONS'].map(permission),
+    permissions: ['CAMERA', 'RECORD_AUDIO', 'POST_NOTIFICATIONS', 'READ_MEDIA_IMAGES'].map(permission),
     // Packages ask for these, each for something that the app doesn't do.
     blockedPermissions: ['READ_MEDIA_AUDIO', 'WRITE_CONTACTS', 'WRITE_SETTINGS', 'SYSTEM_ALERT_WINDOW'].map(
       permission,

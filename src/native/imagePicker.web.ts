@@ -1,30 +1,50 @@
 import { launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
+import { pickFromLibrary } from './browser/photoPicker';
 import type { PickedImage, PickOptions } from './deviceTypes';
-import { cacheDirectory, readContent, writeContent } from './files';
-import { convertImage } from './images';
+import { cacheDirectory, deleteFile, fileInfo, readContent, writeContent } from './files';
+import { convertImage, getImageSize } from './images';
+import { requestPhotoPermissions } from './permissions';
 
 export type { PickedImage } from './deviceTypes';
 
 /** Asks for access to the photos, where the system's picker needs it. */
-export const requestPickerPermission = async () => true;
+export async function requestPickerPermission(): Promise<boolean> {
+  const answers = await requestPhotoPermissions([
+    'READ_MEDIA_IMAGES',
+    'READ_MEDIA_VISUAL_USER_SELECTED',
+    'READ_EXTERNAL_STORAGE',
+  ]);
+  return answers.includes('granted');
+}
 
 /** Lets the user pick or take one photo; null when they change their mind. */
 export async function pickImage({
   source = 'library',
   square = false,
 }: PickOptions = {}): Promise<PickedImage | null> {
-  const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
-  const picked = (await launch({ mediaTypes: ['images'], quality: 1 })).assets?.[0];
-  if (!picked) return null;
-
-  // The picker's own address dies with the page, a photo that waits to be sent must not.
-  const content = await readContent(picked.uri);
-  const uri = `${cacheDirectory}${crypto.randomUUID()}.${content.type.split('/')[1] ?? 'jpg'}`;
-  await writeContent(uri, content);
-  const { width, height } = picked;
-  if (!square) return { uri, width, height, fileSize: content.size };
+  const picked = source === 'library' ? await pickFromLibrary() : 'computer';
+  const uri = picked === 'computer' ? await takeFile(source) : picked?.uri;
+  if (!uri) return null;
+  const { width, height } = await getImageSize(uri);
+  if (!square) return { uri, width, height, fileSize: (await fileInfo(uri)).size };
 
   const side = Math.min(width, height);
   const crop = { originX: (width - side) / 2, originY: (height - side) / 2, width: side, height: side };
   return convertImage(uri, { crop, format: 'jpeg', quality: 1 });
+}
+
+/** The picker's own address dies with the page, and a photo that waits to be sent must not. */
+async function takeFile(source: PickOptions['source']) {
+  const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
+  const file = (await launch({ mediaTypes: ['images'], quality: 1 })).assets?.[0];
+  if (!file) return null;
+  const content = await readContent(file.uri);
+  const uri = `${cacheDirectory}${crypto.randomUUID()}.${content.type.split('/')[1] ?? 'jpg'}`;
+  await writeContent(uri, content);
+  // What the browser can't read is of no use to anybody.
+  await getImageSize(uri).catch(async (cause) => {
+    await deleteFile(uri);
+    throw new Error(`This browser cannot read pictures of the kind ${content.type}.`, { cause });
+  });
+  return uri;
 }

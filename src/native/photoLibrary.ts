@@ -1,3 +1,4 @@
+import { platformApiLevel } from 'expo-device';
 import {
   createAlbumAsync,
   createAssetAsync,
@@ -7,6 +8,7 @@ import {
   SortBy,
   saveToLibraryAsync,
 } from 'expo-media-library/legacy';
+import { PermissionsAndroid } from 'react-native';
 import type { LibraryPage, LibraryQuery } from './deviceTypes';
 
 export type { LibraryPage, LibraryPhoto, LibraryQuery } from './deviceTypes';
@@ -34,10 +36,16 @@ export async function getPhotos({ first, after, from, to }: LibraryQuery): Promi
   };
 }
 
+const FIRST_API_LEVEL_TO_ADD_FREELY = 33;
+
 /** Saves a local file into the named album, or into the library's default place. */
 export async function saveToLibrary(uri: string, albumName?: string): Promise<void> {
+  if ((platformApiLevel ?? 0) < FIRST_API_LEVEL_TO_ADD_FREELY) {
+    await PermissionsAndroid.request('android.permission.WRITE_EXTERNAL_STORAGE');
+  }
   if (!albumName) return saveToLibraryAsync(uri);
-  const album = await getAlbumAsync(albumName);
+  // Who may not read the library finds no album in it, but may still add to it.
+  const album = await getAlbumAsync(albumName).catch(() => null);
   if (album) await createAssetAsync(uri, album);
   else await createAlbumAsync(albumName, undefined, false, uri);
 }

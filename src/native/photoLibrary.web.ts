@@ -10,7 +10,13 @@ export type { LibraryPage, LibraryPhoto, LibraryQuery } from './deviceTypes';
 
 const FOLDER = 'file:///photos/';
 const DAY = 86_400_000;
-const SIDE = 1080;
+/** As phones take them: upright, across, square, and a picture of the screen. */
+const SIZES = [
+  { width: 1080, height: 1440 },
+  { width: 1440, height: 1080 },
+  { width: 1080, height: 1080 },
+  { width: 900, height: 1950 },
+] as const;
 
 /** The photos of the library, newest first. */
 export async function getPhotos({ first, after, from, to }: LibraryQuery): Promise<LibraryPage> {
@@ -30,14 +36,20 @@ function listDrawnPhotos(): LibraryPhoto[] {
   const today = Math.floor(Date.now() / DAY);
   return Array.from({ length: 40 }, (_, index) => {
     const takenAt = (today - Math.floor(index / 2)) * DAY - (index % 2) * (DAY / 4);
-    return { uri: `${FOLDER}${takenAt}.jpg`, width: SIDE, height: SIDE, takenAt };
+    return { uri: `${FOLDER}${takenAt}.jpg`, ...getSize(takenAt), takenAt };
   });
 }
 
+const getSize = (takenAt: number) => SIZES[(takenAt / (DAY / 4)) % SIZES.length] ?? SIZES[0];
+
 async function drawPhoto(uri: string) {
-  const canvas = new OffscreenCanvas(SIDE, SIDE);
   const takenAt = Number(uri.slice(FOLDER.length, -'.jpg'.length));
-  createScene(takenAt / 1000).draw(getContext(canvas), SIDE, 0);
+  const { width, height } = getSize(takenAt);
+  const side = Math.max(width, height);
+  const canvas = new OffscreenCanvas(width, height);
+  const context = getContext(canvas);
+  context.translate((width - side) / 2, (height - side) / 2);
+  createScene(takenAt / 1000).draw(context, side, 0);
   await writeContent(uri, await canvas.convertToBlob({ type: 'image/jpeg', quality: 0.9 }));
 }
 

@@ -1,9 +1,8 @@
 import { useCallback, useEffect, useRef } from 'react';
-import { logger } from '../../core/logger';
 import { MediaTypes } from '../../core/mediaTypes';
 import { generateCroppedUri } from '../../media/generateCroppedUri';
+import { getFileSize } from '../../media/getFileSize';
 import { toFileUri } from '../../media/toFileUri';
-import { fileInfo } from '../../native/files';
 import {
   CAPTURE_BUTTON_SHOULD_RESET,
   type CaptureRefusal,
@@ -84,13 +83,4 @@ export function useVideoRecording({
   );
 
   return { onStartRecording, onStopRecording, onCancelRecording };
-}
-
-async function getFileSize(uri: string): Promise<number | undefined> {
-  try {
-    return (await fileInfo(uri)).size;
-  } catch (cause) {
-    logger.error(new Error(`Failed to get file size for uri: ${uri}`, { cause }));
-    return undefined;
-  }
 }
