@@ -1,7 +1,9 @@
+import { PortalHost } from '@gorhom/portal';
 import { DarkTheme, NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
 import { Suspense, useEffect, useLayoutEffect, useState } from 'react';
 import { endTrace, startTrace } from '../core/traces';
 import { addBackKeyListener } from '../native/backKey';
+import { ABOVE_SCREENS } from '../navigation/aboveScreens';
 import { useMiddleTabVisibility } from '../navigation/HomeTabsChrome';
 import { useAuthState } from '../session/AuthProvider';
 import { sentryNavigationIntegration } from '../telemetry/crashReporter';
@@ -61,6 +63,7 @@ export function MainNavigator({ onReady }: { onReady: () => void }) {
         <SignedInProviders>
           <ThemeGradient />
           <HomeStack />
+          <PortalHost name={ABOVE_SCREENS} />
           <AfterDrawing run={onReady} />
           <Suspense>
             <SheetHost />

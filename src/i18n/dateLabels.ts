@@ -48,6 +48,14 @@ export function absoluteDateString({ now, then }: Span): string {
   return then.toLocaleString(DateTime.DATE_MED);
 }
 
+/** When something was said: "Today, 3:05 PM", "Dec 19, 3:05 PM". */
+export function dayAndTimeString({ now, then }: Span): string {
+  const time = then.toLocaleString(DateTime.TIME_SIMPLE);
+  if (then.hasSame(now, 'day')) return `${t('today')}, ${time}`;
+  if (then.hasSame(now.minus({ days: 1 }), 'day')) return `${t('yesterday')}, ${time}`;
+  return then.toLocaleString({ month: 'short', day: 'numeric', hour: 'numeric', minute: 'numeric' });
+}
+
 /** How long ago in the user's language: "5m", "3d", "2w", then the date. */
 export function getShortDateString({ now, then }: Span): string {
   if (!now.isValid || !then.isValid) return '';

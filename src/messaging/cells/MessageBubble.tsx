@@ -1,0 +1,68 @@
+import type { ReactNode, Ref } from 'react';
+import {
+  type LayoutChangeEvent,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type View,
+  type ViewStyle,
+} from 'react-native';
+import { isSingleEmoji } from '../../core/emoji';
+import { colors } from '../../ui/colors';
+import { BrivetText } from '../../ui/text/BrivetText';
+import { getLineHeight } from '../../ui/text/textMetrics';
+import { useDimensions } from '../../ui/useDimensions';
+import { type MessagePresses, useMessagePresses } from './useMessagePresses';
+
+const EMOJI_SIZE = 36;
+
+interface Props extends MessagePresses {
+  ref?: Ref<View>;
+  text: string;
+  /** One's own messages are bright and stand on the right. */
+  isSelf: boolean;
+  /** What a chat wants otherwise. */
+  style?: StyleProp<ViewStyle>;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  /** What sits on its edge, such as reactions. */
+  children?: ReactNode;
+}
+
+/** What somebody wrote. A single emoji is larger, and needs no bubble. */
+export function MessageBubble({ ref, text, isSelf, style, onLayout, children, ...presses }: Props) {
+  const { appWidth } = useDimensions();
+  const isEmoji = isSingleEmoji(text);
+  return (
+    <Pressable
+      ref={ref}
+      {...useMessagePresses(presses)}
+      onLayout={onLayout}
+      style={[
+        styles.bubble,
+        { maxWidth: 0.7 * appWidth },
+        isSelf ? styles.sent : styles.received,
+        isEmoji && styles.bare,
+        style,
+      ]}
+    >
+      <BrivetText
+        variant="chatMessage"
+        weight={600}
+        color={isSelf && !isEmoji ? 'BLACK' : 'WHITE'}
+        style={isEmoji && styles.emoji}
+      >
+        {isEmoji ? text.trim() : text}
+      </BrivetText>
+      {children}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  // A long press must open the menu, and not select words.
+  bubble: { borderRadius: 24, paddingVertical: 12, paddingHorizontal: 16, userSelect: 'none' },
+  sent: { backgroundColor: colors.WHITE90, alignSelf: 'flex-end' },
+  received: { backgroundColor: colors.DARK_GRAY, flexShrink: 1 },
+  bare: { backgroundColor: 'transparent', paddingVertical: 4, paddingHorizontal: 0 },
+  emoji: { fontSize: EMOJI_SIZE, lineHeight: getLineHeight(EMOJI_SIZE) },
+});

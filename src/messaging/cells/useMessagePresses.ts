@@ -1,0 +1,33 @@
+import { useRef } from 'react';
+import { impact } from '../../native/haptics';
+
+export interface MessagePresses {
+  onLongPress?: () => void;
+  onDoubleTap?: () => void;
+  /** The longest time between the two taps. */
+  doubleTapMillis?: number;
+}
+
+/** What a message answers to, for the `Pressable` that it is drawn in. */
+export function useMessagePresses({ onLongPress, onDoubleTap, doubleTapMillis = 400 }: MessagePresses) {
+  const lastTap = useRef(Number.NEGATIVE_INFINITY);
+  return {
+    delayLongPress: 300,
+    onLongPress:
+      onLongPress &&
+      (() => {
+        impact('medium');
+        onLongPress();
+      }),
+    onPress:
+      onDoubleTap &&
+      (() => {
+        const now = performance.now();
+        const isSecond = now - lastTap.current <= doubleTapMillis;
+        lastTap.current = isSecond ? Number.NEGATIVE_INFINITY : now;
+        if (!isSecond) return;
+        impact('light');
+        onDoubleTap();
+      }),
+  };
+}
