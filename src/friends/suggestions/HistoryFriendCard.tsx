@@ -23,7 +23,7 @@ export function HistoryFriendCard({ suggestions, fofCountByUid, hideMutualCount 
     <View style={[styles.page, { height: appHeight }]}>
       <View style={[styles.card, { width: appWidth }]}>
         <View style={styles.heading}>
-          <SvgXml xml={sparkles} width={26} height={26} color={colors.WHITE80} />
+          <SvgXml xml={sparkles} width={26} height={26} fill={colors.WHITE80} />
           <BrivetText weight={600} fontSize={24} color="WHITE80" accessibilityRole="header">
             {t('add_someone_new')}
           </BrivetText>

@@ -17,7 +17,7 @@ import { useContacts } from '../../people/contacts/ContactsProvider';
 import type { PlayReactionsParams, ReactionEmitterHandle } from '../../reactions/ReactionsProvider';
 import { useAuthState } from '../../session/AuthProvider';
 import { useDimensions } from '../../ui/useDimensions';
-import { ActivityPill } from './ActivityPill';
+import { ActivityPill } from '../activity/ActivityPill';
 
 interface Props {
   emitter: RefObject<ReactionEmitterHandle | null>;

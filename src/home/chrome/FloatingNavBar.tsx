@@ -11,6 +11,7 @@ import {
 } from '../../navigation/HomeTabsChrome';
 import { NAV_BAR_HEIGHT, NAV_BAR_VERTICAL_MARGIN } from '../../navigation/navBarMetrics';
 import { logNavigationEntryPointTapped } from '../../telemetry/events/app';
+import { Ripple, useRipple } from '../../ui/buttons/Ripple';
 import { useDimensions } from '../../ui/useDimensions';
 import { ChatBadge } from './ChatBadge';
 import { ChromeSurfaceBackground } from './ChromeSurfaceBackground';
@@ -19,7 +20,6 @@ import { MiniShutterButton } from './MiniShutterButton';
 import { NavIsland } from './NavIsland';
 import { NavSegments } from './NavSegments';
 import { navTabs, SEGMENT_HEIGHT, SEGMENT_WIDTH } from './navTabs';
-import { Ripple, useRipple } from './Ripple';
 import { useBarPress } from './useBarPress';
 import { useCaptureDim } from './useCaptureDim';
 import { useFade } from './useFade';

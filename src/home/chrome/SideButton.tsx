@@ -6,20 +6,17 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { NAV_BAR_HEIGHT } from '../../navigation/navBarMetrics';
+import { Ripple, useRipple } from '../../ui/buttons/Ripple';
+import { usePressTilt } from '../../ui/buttons/usePressTilt';
 import { fireHaptic } from './fireHaptic';
-import { PRESS_SPRING, PRESSED_SCALE } from './press';
-import { Ripple, useRipple } from './Ripple';
+import { PRESSED_SCALE } from './press';
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
-const PERSPECTIVE = 240;
-const MAX_TILT = 12;
-const HALF = NAV_BAR_HEIGHT / 2;
-
-/** From -1 at one edge to 1 at the other. */
-const offCentre = (touch: number) => Math.min(Math.max((touch - HALF) / HALF, -1), 1);
+const GIVE = { scale: PRESSED_SCALE, tilt: 12, perspective: 240 };
+const SIZE = { width: NAV_BAR_HEIGHT, height: NAV_BAR_HEIGHT };
 
 interface Props {
   onPress: () => void;
@@ -33,40 +30,24 @@ interface Props {
 
 /** A round button beside the nav bar: it sinks and tips to where the finger lands. */
 export function SideButton({ onPress, accessibilityLabel, style, rippleColor, background, children }: Props) {
-  const pressScale = useSharedValue(1);
-  const tiltX = useSharedValue(0);
-  const tiltY = useSharedValue(0);
+  const tilt = usePressTilt(GIVE);
   const ripple = useRipple(400);
 
-  const tip = (scale: number, x: number, y: number) => {
-    pressScale.value = withSpring(scale, PRESS_SPRING);
-    tiltX.value = withSpring(x, PRESS_SPRING);
-    tiltY.value = withSpring(y, PRESS_SPRING);
+  const handlePressIn = (event: GestureResponderEvent) => {
+    tilt.press(event, SIZE);
+    ripple.start(event.nativeEvent.locationX, event.nativeEvent.locationY);
   };
-  const handlePressIn = ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) => {
-    tip(PRESSED_SCALE, -MAX_TILT * offCentre(locationY), MAX_TILT * offCentre(locationX));
-    ripple.start(locationX, locationY);
-  };
-  const tipped = useAnimatedStyle(() => ({
-    transform: [
-      { perspective: PERSPECTIVE },
-      { scale: pressScale.value },
-      { rotateX: `${tiltX.value}deg` },
-      { rotateY: `${tiltY.value}deg` },
-    ],
-  }));
-
   return (
     <AnimatedPressable
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       onPressIn={handlePressIn}
-      onPressOut={() => tip(1, 0, 0)}
+      onPressOut={tilt.release}
       onPress={() => {
         fireHaptic();
         onPress();
       }}
-      style={[styles.button, style, tipped]}
+      style={[styles.button, style, tilt.style]}
     >
       {background}
       <Ripple motion={ripple.motion} diameter={2 * NAV_BAR_HEIGHT} maxOpacity={0.18} color={rippleColor} />

@@ -6,7 +6,7 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
-import { colors } from '../../ui/colors';
+import { colors } from '../colors';
 
 interface RippleMotion {
   x: SharedValue<number>;
