@@ -8,6 +8,7 @@ import type { UserDocument } from './people';
 import { addSampleConversation } from './sampleConversation';
 import { addSampleGroup } from './sampleGroup';
 import { addSampleMoments } from './sampleMoments';
+import { addSampleWeek } from './sampleWeek';
 
 export const READY_PASSWORD = 'brivet-demo';
 
@@ -73,4 +74,5 @@ export async function addReadyPeople(backend: Backend) {
   addSampleMoments(backend, { between: ['ada', 'ben'], count: 6 });
   addSampleConversation(backend, ['ada', 'ben']);
   addSampleGroup(backend, { members: ['ada', 'ben'], name: 'Saturday walks' });
+  addSampleWeek(backend, 'ben');
 }

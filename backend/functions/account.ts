@@ -16,6 +16,7 @@ import {
 import { groupsIn } from '../groups';
 import { momentsIn } from '../moments';
 import { describePerson, findByUsername, type UserDocument } from '../people';
+import { quorvaleIn } from '../quorvale';
 
 const PREFERENCES = [
   'new_moments',
@@ -113,6 +114,7 @@ export const accountFunctions: ServerFunctions = {
     for (const { id } of groups.listOf(uid)) groups.removeUser(id, uid, uid, true);
     conversationsIn(documents).removeAllOf(uid);
     momentsIn(caller).removeAllOf(uid);
+    quorvaleIn(caller).removeAllOf(uid);
     for (const { path, data, database } of documents.all()) {
       const [root, owner, , other] = path.split('/');
       const isTheirs = (root === 'users' || root === 'history') && owner === uid;

@@ -6,6 +6,7 @@ import { groupFunctions } from './groups';
 import { journalFunctions } from './journal';
 import { momentFunctions } from './moments';
 import { overlayDataFunctions } from './overlayData';
+import { quorvaleFunctions } from './quorvale';
 import { signInFunctions } from './signIn';
 
 /** Every function that the app can call by name. */
@@ -17,5 +18,6 @@ export const serverFunctions: ServerFunctions = {
   ...conversationFunctions,
   ...groupFunctions,
   ...journalFunctions,
+  ...quorvaleFunctions,
   ...overlayDataFunctions,
 };

@@ -9,6 +9,7 @@ import { ConversationsProvider } from '../messaging/chats/ConversationsProvider'
 import { GroupsProvider } from '../messaging/groups/GroupsProvider';
 import { HistoryProvider } from '../moments/store/HistoryProvider';
 import { ContactsProvider } from '../people/contacts/ContactsProvider';
+import { QuorvaleProvider } from '../quorvale/QuorvaleProvider';
 import { ReactionsProvider } from '../reactions/ReactionsProvider';
 import { HomeTabsChromeProvider } from './chrome/HomeTabsChromeProvider';
 import { GroupMoments } from './GroupMoments';
@@ -29,9 +30,11 @@ export const SignedInProviders = ({ children }: { children: ReactNode }) => (
                 <JournalingProvider>
                   <ReactionsProvider>
                     <DeviceOrientationProvider>
-                      <BottomSheetModalProvider>
-                        <HomeTabsChromeProvider>{children}</HomeTabsChromeProvider>
-                      </BottomSheetModalProvider>
+                      <QuorvaleProvider>
+                        <BottomSheetModalProvider>
+                          <HomeTabsChromeProvider>{children}</HomeTabsChromeProvider>
+                        </BottomSheetModalProvider>
+                      </QuorvaleProvider>
                     </DeviceOrientationProvider>
                   </ReactionsProvider>
                 </JournalingProvider>

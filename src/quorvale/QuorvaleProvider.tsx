@@ -1,6 +1,131 @@
-// Stand-in: the week's posts never finish loading, so that no badge speaks of them.
-export const useQuorvalePostsAreLoading = () => true;
-export const useQuorvaleSeenPostsHydrated = () => false;
-export const useQuorvaleHasUnseenFriendPosts = () => false;
-export const useQuorvaleProfilePost = (): object | null => null;
-export const useQuorvaleUnseenCount = () => 0;
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { DateTime } from 'luxon';
+import { type Dispatch, type ReactNode, useCallback, useEffect, useMemo, useReducer, useRef } from 'react';
+import { createContextWithSelector } from '../core/createContextWithSelector';
+import { useWhenActive } from '../core/useAppState';
+import { FriendsContext } from '../friends/FriendsProvider';
+import type { FriendsByUid } from '../friends/friendsState';
+import { useAuthState } from '../session/AuthProvider';
+import type { QuorvalePost } from './contract';
+import { quorvalePostsKeyPrefix, quorvalePostsOptions } from './quorvalePosts';
+import { readSeenState, useKeptSeenState } from './store/keptSeenState';
+import { getPickingWeek, getQuorvaleKey } from './store/pickingWeek';
+import { countUnseen, getInitialQuorvaleState, type QuorvaleState } from './store/quorvaleState';
+import { type QuorvaleAction, quorvaleStateReducer } from './store/quorvaleStateReducer';
+
+const CLOCK_MS = 30_000;
+
+interface QuorvaleContextValue {
+  quorvaleState: QuorvaleState;
+  quorvaleDispatch: Dispatch<QuorvaleAction>;
+  /** Of friends who aren't hidden, newest first. */
+  friendPosts: readonly QuorvalePost[];
+}
+
+function createState() {
+  const week = getPickingWeek(DateTime.now());
+  return getInitialQuorvaleState(week, readSeenState(week));
+}
+
+const { Provider, useContextSelector, useContextGetter } = createContextWithSelector<QuorvaleContextValue>({
+  quorvaleState: getInitialQuorvaleState(getPickingWeek(DateTime.now()), {
+    lastSeenComment: null,
+    lastSeenReactions: {},
+    seenPosts: null,
+  }),
+  quorvaleDispatch: () => {},
+  friendPosts: [],
+});
+
+const noFriends: FriendsByUid = {};
+
+/** The week in photos: what the signed-in user and their friends posted, and what of it was seen. */
+export function QuorvaleProvider({ children }: { children: ReactNode }) {
+  const [quorvaleState, quorvaleDispatch] = useReducer(quorvaleStateReducer, undefined, createState);
+  const friends = FriendsContext.useContextSelector((value) => value?.friendsMinusHidden ?? noFriends);
+  useClock(quorvaleDispatch);
+  useLoadedPosts(quorvaleState, quorvaleDispatch);
+  useFriendsChange(friends);
+  useKeptSeenState(quorvaleState);
+
+  const { posts } = quorvaleState;
+  const friendPosts = useMemo(
+    () =>
+      Object.values(posts)
+        .filter(({ user }) => user in friends)
+        .sort((a, b) => b.createdAt - a.createdAt),
+    [posts, friends],
+  );
+  const value = useMemo(
+    () => ({ quorvaleState, quorvaleDispatch, friendPosts }),
+    [quorvaleState, friendPosts],
+  );
+  return <Provider value={value}>{children}</Provider>;
+}
+
+/** The week turns while the app is open, or people fly to where it hasn't turned yet. */
+function useClock(dispatch: Dispatch<QuorvaleAction>) {
+  const setTime = useCallback(
+    () => dispatch({ type: 'setLocalDateTime', localDateTime: DateTime.now() }),
+    [dispatch],
+  );
+  useWhenActive(setTime);
+  useEffect(() => {
+    const timer = setInterval(setTime, CLOCK_MS);
+    return () => clearInterval(timer);
+  }, [setTime]);
+}
+
+function useLoadedPosts({ week }: QuorvaleState, dispatch: Dispatch<QuorvaleAction>) {
+  const { authUserId } = useAuthState();
+  const { data: posts, isError } = useQuery(quorvalePostsOptions(authUserId, week));
+  useEffect(() => {
+    if (posts && authUserId) dispatch({ type: 'setAllPosts', posts, userUid: authUserId });
+    else if (isError) dispatch({ type: 'giveUpLoading' });
+  }, [posts, isError, authUserId, dispatch]);
+}
+
+/** Only friends see each other's posts, so a new friend may bring some. */
+function useFriendsChange(friends: FriendsByUid) {
+  const queryClient = useQueryClient();
+  const uids = Object.keys(friends).sort().join();
+  const known = useRef(uids);
+  useEffect(() => {
+    if (known.current === uids) return;
+    known.current = uids;
+    queryClient.invalidateQueries({ queryKey: quorvalePostsKeyPrefix() });
+  }, [uids, queryClient]);
+}
+
+export const useQuorvaleSelector = useContextSelector;
+export const useQuorvaleDispatch = () => useContextSelector((value) => value.quorvaleDispatch);
+/** For callbacks: the weekly posts as they are when these run. */
+export const useQuorvaleGetter = useContextGetter;
+
+const useStateSelector = <Selected,>(select: (state: QuorvaleState) => Selected) =>
+  useContextSelector(({ quorvaleState }) => select(quorvaleState));
+
+export const useQuorvaleWeek = () => useStateSelector(({ week }) => week);
+export const useQuorvalePostsAreLoading = () => useStateSelector(({ isLoading }) => isLoading);
+export const useQuorvaleSeenPostsHydrated = () => useStateSelector(({ seenPosts }) => seenPosts !== null);
+export const useQuorvaleProfilePost = () => useStateSelector(({ profilePost }) => profilePost);
+export const useQuorvaleUnseenCount = () => useStateSelector(countUnseen);
+
+export const useQuorvalePostsByCreatedAt = () => useContextSelector(({ friendPosts }) => friendPosts);
+export const useQuorvaleHasUnseenFriendPosts = () =>
+  useContextSelector(({ quorvaleState: { seenPosts }, friendPosts }) =>
+    friendPosts.some(({ uid, createdAt }) => seenPosts !== null && seenPosts[uid] !== createdAt),
+  );
+
+export const useQuorvaleComments = (postUid: string) => useStateSelector(({ comments }) => comments[postUid]);
+export const useQuorvaleReactionsByPostItem = (postItemUid: string) =>
+  useStateSelector(({ reactions }) => reactions[postItemUid]);
+
+/** What every report about the weekly posts says: where they were opened from, and which week it is. */
+export function useQuorvaleReport() {
+  const getQuorvale = useQuorvaleGetter();
+  return useCallback(() => {
+    const { week, presentationSource } = getQuorvale().quorvaleState;
+    return { presentation_source: presentationSource, quorvale_key: getQuorvaleKey(week) };
+  }, [getQuorvale]);
+}

@@ -1,12 +1,43 @@
-// Stand-in: it opens the weekly posts without telling anybody from where.
 import { useNavigation } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { userPreferences } from '../core/stores/userPreferences';
+import { logQuorvaleBeganWelcome, logQuorvaleOpened } from '../telemetry/events/quorvale';
+import { useQuorvaleDispatch, useQuorvaleGetter } from './QuorvaleProvider';
+import { getQuorvaleKey } from './store/pickingWeek';
+import type { QuorvalePresentationSource } from './store/quorvaleState';
 
-/** Where the weekly posts were opened from. */
-export type QuorvalePresentationSource = 'profile' | 'banner' | 'nav_bar' | 'notification';
+/** Where the weekly posts begin for whoever opens them: among friends, or with photos of their own. */
+export function useQuorvaleEntrance() {
+  const getQuorvale = useQuorvaleGetter();
+  const dispatch = useQuorvaleDispatch();
+  return useCallback(
+    (presentationSource: QuorvalePresentationSource) => {
+      dispatch({ type: 'setPresentationSource', presentationSource });
+      const { week, profilePost } = getQuorvale().quorvaleState;
+      const report = { presentation_source: presentationSource, quorvale_key: getQuorvaleKey(week) };
+      logQuorvaleOpened({ ...report, picking: !profilePost });
+      if (profilePost) {
+        userPreferences.setCompletedQuorvaleOnboarding();
+        return 'Feed';
+      }
+      if (userPreferences.getCompletedQuorvaleOnboarding()) return 'PhotoPicker';
+      logQuorvaleBeganWelcome(report);
+      return 'Onboarding';
+    },
+    [getQuorvale, dispatch],
+  );
+}
 
-export function useHandleQuorvaleBannerPress(_: { presentationSource: QuorvalePresentationSource }) {
+/** What every way in does: the button in the header and the banners. */
+export function useHandleQuorvaleBannerPress({
+  presentationSource,
+}: {
+  presentationSource: QuorvalePresentationSource;
+}) {
   const navigation = useNavigation();
+  const enter = useQuorvaleEntrance();
   return {
-    handleQuorvaleBannerPress: () => navigation.navigate('QuorvaleStack', { screen: 'Onboarding' }),
+    handleQuorvaleBannerPress: () =>
+      navigation.navigate('QuorvaleStack', { screen: enter(presentationSource) }),
   };
 }

@@ -2,7 +2,8 @@ import { listed } from '../delivery';
 import { event } from '../event';
 
 interface Week {
-  presentation_source: string;
+  /** Where the weekly posts were opened from. */
+  presentation_source: string | null;
   quorvale_key: string;
 }
 
@@ -42,7 +43,7 @@ export const logQuorvaleBeganPosting = quorvaleEvent<Post & { preview_step_enabl
 );
 /** `upload_duration` is in seconds. */
 export const logQuorvalePosted = quorvaleEvent<Post & { upload_duration: number }>('quorvale_posted');
-export const logQuorvalePostFailed = quorvaleEvent<Post & { upload_duration: number; failed_step: string }>(
+export const logQuorvalePostFailed = quorvaleEvent<Post & { upload_duration: number; failed_step?: string }>(
   'quorvale_post_failed',
 );
 export const logQuorvalePostDeleted = quorvaleEvent<{ post_uid: string }>('quorvale_post_deleted');
@@ -57,13 +58,14 @@ export const logQuorvaleReacted = quorvaleEvent<{ emoji: string; total_reaction_
   'quorvale_reacted',
 );
 export const logQuorvaleCommented = quorvaleEvent<{
-  author: string;
+  /** Whether it is the user's own post. */
+  author: boolean;
   total_comment_count: number;
   length: number;
   reply: boolean;
 }>('quorvale_commented');
-export const logQuorvaleLikedComment = quorvaleEvent<{ liked: boolean; author: string }>(
+export const logQuorvaleLikedComment = quorvaleEvent<{ liked: boolean; author: boolean }>(
   'quorvale_liked_comment',
 );
-export const logQuorvaleDeletedComment = quorvaleEvent<{ author: string }>('quorvale_deleted_comment');
-export const logQuorvaleReportedComment = quorvaleEvent<{ author: string }>('quorvale_reported_comment');
+export const logQuorvaleDeletedComment = quorvaleEvent<{ author: boolean }>('quorvale_deleted_comment');
+export const logQuorvaleReportedComment = quorvaleEvent<{ author: boolean }>('quorvale_reported_comment');

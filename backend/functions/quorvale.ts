@@ -1,0 +1,115 @@
+import * as contract from '../../src/quorvale/contract';
+import type { Backend } from '../backend';
+import { answerUser, refuse, type ServerFunctions } from '../defineFunctions';
+import { friendshipsIn } from '../friendships';
+import type { UserDocument } from '../people';
+import { quorvaleIn } from '../quorvale';
+
+type Caller = Backend & { uid: string };
+
+const nameOf = ({ uid, documents }: Caller) =>
+  documents.get<UserDocument>(`users/${uid}`)?.first_name ?? 'Somebody';
+
+const isGone = () => refuse(404, 'This post is gone.');
+
+export const quorvaleFunctions: ServerFunctions = {
+  getQuorvalePosts: answerUser(contract.getQuorvalePosts, (week, caller) => ({
+    data: { posts: quorvaleIn(caller).listVisible(caller.uid, week) },
+  })),
+
+  postQuorvale: answerUser(contract.postQuorvale, (content, caller) => {
+    const { uid, documents, pushes } = caller;
+    const { post, isNew } = quorvaleIn(caller).add(uid, content);
+    if (!isNew) return;
+    const friendships = friendshipsIn(documents);
+    const data = { type: 'quorvale-post', post_uid: post.uid, user_uid: uid };
+    for (const friend of friendships.friendsOf(uid)) {
+      if (friendships.hasHidden(friend.uid, uid)) continue;
+      pushes.send(friend.uid, data, `${nameOf(caller)} shared the week in photos.`);
+    }
+  }),
+
+  deleteQuorvalePost: answerUser(contract.deleteQuorvalePost, ({ post_uid }, caller) => {
+    const quorvale = quorvaleIn(caller);
+    const post = quorvale.getVisible(caller.uid, post_uid);
+    // Also the second try of somebody who lost the first answer.
+    if (!post) return;
+    if (post.user !== caller.uid) return refuse(403, 'Only its author can delete a post.');
+    quorvale.remove(post);
+  }),
+
+  reportQuorvalePost: answerUser(contract.reportQuorvalePost, ({ post_uid }, caller) => {
+    const { uid, outbox } = caller;
+    if (!quorvaleIn(caller).getVisible(uid, post_uid)) return isGone();
+    outbox.add({ kind: 'report', to: 'Brivet', text: `${uid} reports the post ${post_uid}.` });
+  }),
+
+  postQuorvaleComment: answerUser(
+    contract.postQuorvaleComment,
+    ({ post_uid, body, post_item_uid, reply_user_uid }, caller) => {
+      const { uid, pushes } = caller;
+      const quorvale = quorvaleIn(caller);
+      const post = quorvale.getVisible(uid, post_uid);
+      if (!post) return isGone();
+      const comment = quorvale.addComment(post, { user: uid, body, post_item_uid, reply_user_uid });
+      if (post.user !== uid) {
+        const data = { type: 'quorvale-comment', post_uid, post_item_uid, comment_uid: comment.uid };
+        pushes.send(post.user, data, `${nameOf(caller)}: ${body}`);
+      }
+      return { data: { comment } };
+    },
+  ),
+
+  deleteQuorvaleComment: answerUser(
+    contract.deleteQuorvaleComment,
+    ({ post_uid, post_comment_id }, caller) => {
+      const quorvale = quorvaleIn(caller);
+      const post = quorvale.getVisible(caller.uid, post_uid);
+      const comment = post?.comments.find(({ uid }) => uid === post_comment_id);
+      if (!post || !comment) return;
+      if (![post.user, comment.user].includes(caller.uid)) {
+        return refuse(403, 'Only its writer and the author of the post can delete a comment.');
+      }
+      quorvale.removeComment(post, post_comment_id);
+    },
+  ),
+
+  reportQuorvaleComment: answerUser(
+    contract.reportQuorvaleComment,
+    ({ post_uid, post_comment_id }, caller) => {
+      const { uid, outbox } = caller;
+      if (!quorvaleIn(caller).getVisible(uid, post_uid)) return isGone();
+      outbox.add({ kind: 'report', to: 'Brivet', text: `${uid} reports the comment ${post_comment_id}.` });
+    },
+  ),
+
+  likeQuorvaleComment: answerUser(
+    contract.likeQuorvaleComment,
+    ({ post_uid, post_comment_id, like }, caller) => {
+      const { uid, pushes } = caller;
+      const quorvale = quorvaleIn(caller);
+      const post = quorvale.getVisible(uid, post_uid);
+      const comment = post?.comments.find((other) => other.uid === post_comment_id);
+      if (!post || !comment) return refuse(404, 'This comment is gone.');
+      quorvale.setLike(post, post_comment_id, uid, like);
+      if (!like || comment.user === uid || comment.likes.includes(uid)) return;
+      const { post_item_uid } = comment;
+      const data = { type: 'quorvale-comment-like', post_uid, post_item_uid, comment_uid: post_comment_id };
+      pushes.send(comment.user, data, `${nameOf(caller)} likes your comment.`);
+    },
+  ),
+
+  postQuorvaleReaction: answerUser(
+    contract.postQuorvaleReaction,
+    ({ post_uid, post_item_uid, reaction, rotation }, caller) => {
+      const { uid, pushes } = caller;
+      const quorvale = quorvaleIn(caller);
+      const post = quorvale.getVisible(uid, post_uid);
+      if (!post) return isGone();
+      const added = quorvale.addReaction(post, uid, { post_item_uid, reaction, rotation });
+      if (!added || post.user === uid) return;
+      const data = { type: 'quorvale-reaction', post_uid, post_item_uid, reaction_uid: added.uid };
+      pushes.send(post.user, data, `${nameOf(caller)} reacted ${reaction} to your week.`);
+    },
+  ),
+};
