@@ -46,7 +46,7 @@ test('a notification leads to its photo: at a start, from the background, above 
   await expect(phone.getByText('Look at that sky')).toBeInViewport({ ratio: 1 });
 
   await tap(phone.getByRole('button', { name: 'Account' }));
-  await expect(phone.getByText('Unavailable')).toBeInViewport();
+  await expect(phone.getByText('Widget setup')).toBeInViewport();
   const notification = open('Good morning from the hill');
   await phone.evaluate((message) => {
     const { openNotification } = window.brivet as { openNotification: (message: object) => void };

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import * as account from '../../src/account/contract';
 import * as people from '../../src/people/contract';
 import * as profile from '../../src/profile/contract';
 import * as session from '../../src/session/contract';
@@ -107,7 +108,7 @@ export const accountFunctions: ServerFunctions = {
     },
   ),
 
-  deleteUserAccount: forUser({}, (_, caller) => {
+  deleteUserAccount: answerUser(account.deleteUserAccount, (_, caller) => {
     const { uid, accounts, documents, files, pushes } = caller;
     pushes.unregisterAllOf(uid);
     const groups = groupsIn(caller);

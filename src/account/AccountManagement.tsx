@@ -1,2 +1,63 @@
-// Stand-in: the account's menu is missing.
-export { UnfinishedScreen as AccountManagement } from '../navigation/UnfinishedScreen';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { buildConfig } from '../core/buildConfig';
+import { useOpenedFromWidgetFocusEffect } from '../navigation/openedFromWidget';
+import { logOpenedAccountManagement } from '../telemetry/events/app';
+import { BottomInsetPlaceholder } from '../ui/BottomInsetPlaceholder';
+import { colors } from '../ui/colors';
+import { StaticNavBarScrim } from '../ui/StaticNavBarScrim';
+import { SAFE_AREA_TOP_EDGE_ONLY } from '../ui/useDimensions';
+import { BannerGroup, type RenderBanner } from './menu/banners/BannerGroup';
+import { ProfileHeader } from './menu/ProfileHeader';
+import { AboutSection } from './menu/sections/AboutSection';
+import { DebugSection } from './menu/sections/DebugSection';
+import { GeneralSection } from './menu/sections/GeneralSection';
+import { LeavingSection } from './menu/sections/LeavingSection';
+import { PersonalisationSection } from './menu/sections/PersonalisationSection';
+import { SupportSection } from './menu/sections/SupportSection';
+import { WidgetSection } from './menu/sections/WidgetSection';
+
+/** What the page needs of other rooms. */
+interface Props {
+  openAddEmail: () => void;
+  openQrCode?: () => void;
+  quorvaleBanner?: RenderBanner;
+}
+
+/** The page behind one's own picture: who one is here, and all that can be set. */
+export function AccountManagement({ openAddEmail, openQrCode, quorvaleBanner }: Props) {
+  const navigation = useNavigation();
+  useFocusEffect(useCallback(() => logOpenedAccountManagement(), []));
+  useOpenedFromWidgetFocusEffect(
+    useCallback(
+      () => navigation.navigate('HomeTabs', { screen: 'Home', params: { screen: 'camera' } }, { pop: true }),
+      [navigation],
+    ),
+  );
+  return (
+    <View style={styles.screen}>
+      <SafeAreaView edges={SAFE_AREA_TOP_EDGE_ONLY} style={styles.screen}>
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.menu}>
+          <ProfileHeader openQrCode={openQrCode} />
+          <BannerGroup quorvaleBanner={quorvaleBanner} />
+          <PersonalisationSection />
+          <WidgetSection />
+          <GeneralSection openAddEmail={openAddEmail} />
+          <SupportSection />
+          {buildConfig.debugMenuEnabled && <DebugSection />}
+          <AboutSection />
+          <LeavingSection />
+          <BottomInsetPlaceholder />
+        </ScrollView>
+      </SafeAreaView>
+      <StaticNavBarScrim />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.BACKGROUND },
+  menu: { alignItems: 'center', paddingTop: 16, paddingBottom: 20 },
+});

@@ -7,7 +7,7 @@ import { useAuthState } from '../session/AuthProvider';
 import { colors } from '../ui/colors';
 import { PageBoundary } from '../ui/PageBoundary';
 import { HomeTabs } from './HomeTabs';
-import { AccountManagement, MonthlyRewindScreen, QuorvaleStack } from './later/lazyParts';
+import { AccountPage, MonthlyRewindScreen, QuorvaleStack } from './later/lazyParts';
 import { forBottomSheetWithoutCardFade } from './modalCardTransition';
 
 const Stack = createStackNavigator<HomeStackParamList>();
@@ -36,7 +36,7 @@ export function HomeStack() {
     >
       <Stack.Screen name="HomeTabs" component={HomeTabs} />
       {hasQuorvale && <Stack.Screen name="QuorvaleStack" component={QuorvaleStack} options={modalOptions} />}
-      <Stack.Screen name="AccountManagement" component={AccountManagement} options={modalOptions} />
+      <Stack.Screen name="AccountManagement" component={AccountPage} options={modalOptions} />
       <Stack.Screen name="MonthlyRewind" component={MonthlyRewindScreen} options={modalOptions} />
     </Stack.Navigator>
   );

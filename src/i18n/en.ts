@@ -629,6 +629,8 @@ export const en = {
   code_resent_to: 'Resent to {{phone}}',
   confirm: 'Confirm',
   couldnt_change_email: "Couldn't change email",
+  couldnt_delete_account: "Couldn't delete your account",
+  couldnt_sign_out: "Couldn't sign out",
   daily_reminder: 'Daily Reminder',
   danger_zone: 'Danger zone',
   delete_account: 'Delete account',

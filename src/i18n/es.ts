@@ -599,6 +599,8 @@ export const es: Translation = {
   code_resent_to: 'Reenviado al {{phone}}',
   confirm: 'Confirmar',
   couldnt_change_email: 'No pudimos cambiar tu correo',
+  couldnt_delete_account: 'No pudimos eliminar tu cuenta',
+  couldnt_sign_out: 'No pudimos cerrar sesión',
   daily_reminder: 'Recordatorio diario',
   danger_zone: 'Zona de peligro',
   delete_account: 'Eliminar cuenta',

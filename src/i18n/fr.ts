@@ -345,6 +345,8 @@ export const fr: Translation = {
   claim_your_username_cta: 'Choisis ton pseudo !',
   code_resent_to: 'Renvoyé au {{phone}}',
   couldnt_change_email: 'On n’a pas pu changer ton e-mail',
+  couldnt_delete_account: 'On n’a pas pu supprimer ton compte',
+  couldnt_sign_out: 'On n’a pas pu te déconnecter',
   danger_zone: 'Zone de danger',
   delete_account: 'Supprimer mon compte',
   delete_caps: 'SUPPRIMER',

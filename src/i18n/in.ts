@@ -600,6 +600,8 @@ export const indonesian: Translation = {
   code_resent_to: 'Dikirim ulang ke {{phone}}',
   confirm: 'Konfirmasi',
   couldnt_change_email: 'Gagal ganti email',
+  couldnt_delete_account: 'Gagal hapus akunmu',
+  couldnt_sign_out: 'Gagal keluar',
   daily_reminder: 'Pengingat harian',
   danger_zone: 'Zona bahaya',
   delete_account: 'Hapus akun',

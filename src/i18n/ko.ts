@@ -412,6 +412,8 @@ export const ko: Translation = {
   claim_your_username_cta: '내 아이디를 만들어요!',
   code_resent_to: '{{phone}} 번호로 다시 보냈어요',
   couldnt_change_email: '이메일을 바꾸지 못했어요',
+  couldnt_delete_account: '계정을 삭제하지 못했어요',
+  couldnt_sign_out: '로그아웃하지 못했어요',
   danger_zone: '위험 구역',
   delete_account: '계정 삭제',
   delete_caps: '삭제',

@@ -589,6 +589,8 @@ export const pt: Translation = {
   code_resent_to: 'Reenviado pra {{phone}}',
   confirm: 'Confirmar',
   couldnt_change_email: 'Não deu pra mudar o e-mail',
+  couldnt_delete_account: 'Não deu pra excluir sua conta',
+  couldnt_sign_out: 'Não deu pra sair',
   daily_reminder: 'Lembrete diário',
   danger_zone: 'Zona de perigo',
   delete_account: 'Excluir conta',

@@ -328,6 +328,8 @@ export const th: Translation = {
   claim_your_username_cta: 'จองไอดีของคุณเลย!',
   code_resent_to: 'ส่งไปที่ {{phone}} อีกทีแล้ว',
   couldnt_change_email: 'เปลี่ยนอีเมลไม่ได้',
+  couldnt_delete_account: 'ลบบัญชีไม่ได้',
+  couldnt_sign_out: 'ล็อกเอาต์ไม่ได้',
   danger_zone: 'โซนอันตราย',
   delete_account: 'ลบบัญชี',
   delete_caps: 'ลบ',

@@ -530,6 +530,8 @@ export const vi: Translation = {
   code_resent_to: 'Đã gửi lại đến {{phone}}',
   confirm: 'Xác nhận',
   couldnt_change_email: 'Chưa đổi được email',
+  couldnt_delete_account: 'Chưa xóa được tài khoản',
+  couldnt_sign_out: 'Chưa đăng xuất được',
   daily_reminder: 'Nhắc mỗi ngày',
   danger_zone: 'Vùng nguy hiểm',
   delete_account: 'Xóa tài khoản',

@@ -9,7 +9,7 @@ async function loadAtRest() {
   return load();
 }
 
-export const AccountManagement = lazyPart(async () => (await load()).AccountManagement);
+export const AccountPage = lazyPart(async () => (await load()).AccountPage);
 export const ConversationStack = lazyPart(async () => (await load()).ConversationStack);
 export const FriendsDropdownModal = lazyPart(async () => (await loadAtRest()).FriendsDropdownModal);
 export const ForegroundPrompts = lazyPart(async () => (await loadAtRest()).ForegroundPrompts);

@@ -1,6 +1,5 @@
 // What the first screen of somebody signed in does without. It makes one file of script, which is fetched right
 // behind that screen: of two such files, the bundler would move all that they share back into the start.
-export { AccountManagement } from '../../account/AccountManagement';
 export { friendsSheet } from '../../friendsPage/friendsSheet';
 export { FriendsDropdownModal } from '../../history/FriendsDropdownModal';
 export { JournalingStack } from '../../journal/JournalingStack';
@@ -9,5 +8,6 @@ export { LoginStack } from '../../login/LoginStack';
 export { openGroups } from '../../messaging/groups/openGroups';
 export { QuorvaleStack } from '../../quorvale/QuorvaleStack';
 export { SheetHost } from '../../ui/sheets/SheetHost';
+export { AccountPage } from '../AccountPage';
 export { ConversationStack } from '../ConversationStack';
 export { ForegroundPrompts } from '../prompts/ForegroundPrompts';

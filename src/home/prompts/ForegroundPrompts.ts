@@ -12,6 +12,7 @@ import { cache } from '../../core/stores/cache';
 import { emailSheet } from '../../login/emailSheet';
 import { getCurrentUser } from '../../native/auth';
 import { decodeMddToBirthday } from '../../profile/birthdayMonthDay';
+import { claimUsernameSheet } from '../../profile/username/ClaimUsernameSheet';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { useAuthConfig } from '../../session/useAuthConfig';
 import {
@@ -22,7 +23,7 @@ import {
 import { closeAllSheets, isSheetOpen, openSheet } from '../../ui/sheets/openSheets';
 import { useNotificationProvider } from '../notifications/NotificationProvider';
 import { getDuePrompt } from './getDuePrompt';
-import { birthdaySheet, claimUsernameSheet, usernamePromptSheet } from './promptSheets';
+import { birthdaySheet, usernamePromptSheet } from './promptSheets';
 import { useFeatureDiscoveryPopup } from './useFeatureDiscoveryPopup';
 import { useIsBusy } from './useIsBusy';
 

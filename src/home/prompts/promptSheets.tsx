@@ -1,8 +1,7 @@
-import { StyleSheet } from 'react-native';
 import type { FeatureDiscoveryPopupConfig } from '../../core/remoteConfig/schemas';
 import { BirthdaySheet } from '../../profile/BirthdaySheet';
-import { ClaimUsernameSheet, useHandleSetUsername } from '../../profile/username/ClaimUsernameSheet';
-import { logBeganClaimingUsername, logClaimedUsername } from '../../telemetry/events/account';
+import { claimUsernameSheet } from '../../profile/username/ClaimUsernameSheet';
+import { logBeganClaimingUsername } from '../../telemetry/events/account';
 import { logFeatureDiscoveryPopupDismissed } from '../../telemetry/events/app';
 import { BackdropOpacity } from '../../ui/sheets/DynamicBottomSheetModal';
 import { closeSheet, defineSheet, openSheet } from '../../ui/sheets/openSheets';
@@ -13,26 +12,11 @@ import { FeatureDiscoveryBottomSheet } from './FeatureDiscoveryBottomSheet';
 
 const claim = { location: 'sheet', from_notification: false } as const;
 
-const fullHeight = StyleSheet.create({ content: { flexGrow: 1 } }).content;
-
-const ClaimUsername = () => (
-  <ClaimUsernameSheet
-    onFinish={() => closeSheet(claimUsernameSheet)}
-    onClaimedUsername={() => logClaimedUsername(claim)}
-    persistUsername={useHandleSetUsername()}
-  />
-);
-export const claimUsernameSheet = defineSheet(ClaimUsername, {
-  snapPoints: ['70%'],
-  stacked: true,
-  contentContainerStyle: fullHeight,
-});
-
 const UsernamePrompt = () => (
   <ClaimUsernamePrompt
     presentClaimUsernameSheet={() => {
       logBeganClaimingUsername(claim);
-      openSheet(claimUsernameSheet);
+      openSheet(claimUsernameSheet, claim);
     }}
   />
 );

@@ -1,13 +1,14 @@
 import type { Ref } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { logClaimedUsername } from '../../telemetry/events/account';
+import { defineSheet, useCloseSheet } from '../../ui/sheets/openSheets';
 import { ClaimStep } from './ClaimStep';
 import { persistUsername } from './persistUsername';
 import { SuccessStep } from './SuccessStep';
 import { type UsernameClaim, useUsernameClaim } from './useUsernameClaim';
 
-/** Saves a username for somebody who uses the app already: the sheet's `persistUsername` there. */
-export const useHandleSetUsername = () => (username: string) =>
+const setUsername = (username: string) =>
   persistUsername(username, 'claim_username', 'HistoryStack-handleSetUsername');
 
 interface Props extends Omit<UsernameClaim, 'withinOnboarding'> {
@@ -41,3 +42,21 @@ export function ClaimUsernameSheet({ withinOnboarding = false, skippable = false
 }
 
 const styles = StyleSheet.create({ step: { flexGrow: 1 } });
+
+function OpenedClaimUsernameSheet(claim: Parameters<typeof logClaimedUsername>[0]) {
+  const close = useCloseSheet();
+  return (
+    <ClaimUsernameSheet
+      onFinish={close}
+      onClaimedUsername={() => logClaimedUsername(claim)}
+      persistUsername={setUsername}
+    />
+  );
+}
+
+/** For somebody who uses the app already. */
+export const claimUsernameSheet = defineSheet(OpenedClaimUsernameSheet, {
+  snapPoints: ['70%'],
+  stacked: true,
+  contentContainerStyle: styles.step,
+});

@@ -2,7 +2,7 @@ import { useAtomValue } from 'jotai';
 import { Suspense, useEffect } from 'react';
 import { PageBoundary } from '../PageBoundary';
 import { DynamicBottomSheetModal } from './DynamicBottomSheetModal';
-import { openSheetsAtom, removeAllSheets, removeSheet } from './openSheets';
+import { OpenSheetIdContext, openSheetsAtom, removeAllSheets, removeSheet } from './openSheets';
 
 const ignoreReturn = () => {};
 
@@ -24,11 +24,13 @@ export function SheetHost() {
           onClosed?.();
         }}
       >
-        <PageBoundary name="SheetHost">
-          <Suspense>
-            <Content {...props} />
-          </Suspense>
-        </PageBoundary>
+        <OpenSheetIdContext.Provider value={id}>
+          <PageBoundary name="SheetHost">
+            <Suspense>
+              <Content {...props} />
+            </Suspense>
+          </PageBoundary>
+        </OpenSheetIdContext.Provider>
       </DynamicBottomSheetModal>
     );
   });

@@ -1,5 +1,5 @@
 import { atom, getDefaultStore, useAtomValue } from 'jotai';
-import type { ComponentType } from 'react';
+import { type ComponentType, createContext, useCallback, useContext } from 'react';
 import type { DynamicBottomSheetModalProps } from './DynamicBottomSheetModal';
 
 type Look = Omit<DynamicBottomSheetModalProps, 'visible' | 'onOpen' | 'onClose' | 'children'>;
@@ -61,13 +61,27 @@ export function openSheet<Props extends object>(
   });
 }
 
-/** Closes the sheet and what was opened on top of it. */
-export const closeSheet = (sheet: AnySheet) =>
+/** Closes a sheet and what was opened on top of it. */
+const closeFrom = (isLowest: (open: OpenSheet) => boolean) =>
   change((sheets) => {
-    const lowest = sheets.findIndex((open) => open.sheet === sheet && !open.isClosing);
+    const lowest = sheets.findIndex((open) => isLowest(open) && !open.isClosing);
     if (lowest < 0) return sheets;
     return sheets.map((open, index) => (index < lowest ? open : { ...open, isClosing: true }));
   });
+
+export const closeSheet = (sheet: AnySheet) => closeFrom((open) => open.sheet === sheet);
+
+/** The sheet around a component, by the id of this one opening. */
+export const OpenSheetIdContext = createContext<number | null>(null);
+
+/**
+ * For a sheet's content: closes the sheet in which it stands. What is called late, as after a last word to the
+ * user, closes no sheet that was opened since, not even the same one.
+ */
+export function useCloseSheet() {
+  const id = useContext(OpenSheetIdContext);
+  return useCallback(() => closeFrom((open) => open.id === id), [id]);
+}
 
 const mayBeLeft = ({ sheet, props }: OpenSheet) => sheet.getOptions(props).dismissable !== false;
 

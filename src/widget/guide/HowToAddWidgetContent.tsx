@@ -7,6 +7,7 @@ import { BottomInsetPlaceholder } from '../../ui/BottomInsetPlaceholder';
 import { BrivetButton } from '../../ui/buttons/BrivetButton';
 import { colors } from '../../ui/colors';
 import { useDialog } from '../../ui/dialog/Dialog';
+import { defineSheet } from '../../ui/sheets/openSheets';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { useDimensions } from '../../ui/useDimensions';
 import { HowToAddWidgetIndicators } from './HowToAddWidgetIndicators';
@@ -155,3 +156,11 @@ const styles = StyleSheet.create({
   picture: { flex: 1, margin: 20 },
   footer: { padding: 10 },
 });
+
+/** The guide for somebody who uses the app already. */
+export const widgetGuideSheet = defineSheet(HowToAddWidgetContent, () => ({
+  accessibilityLabel: t('how_to_add_the_widget'),
+  fullScreen: true,
+  disableContainerScroll: true,
+  contentContainerStyle: styles.guide,
+}));

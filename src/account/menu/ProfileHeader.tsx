@@ -1,0 +1,59 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { t } from '../../i18n/t';
+import { useCurrentUser } from '../../session/CurrentUserProvider';
+import { AvatarV2 } from '../../ui/avatars/AvatarV2';
+import { HapticPressable } from '../../ui/buttons/HapticPressable';
+import { colors } from '../../ui/colors';
+import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
+import { SETTINGS_PADDING_HORIZONTAL } from '../../ui/settings/settingsMeasures';
+import { BrivetText } from '../../ui/text/BrivetText';
+import { getFullName } from './getFullName';
+import { QrCodeButton } from './QrCodeButton';
+
+interface Props {
+  /** Shows the user's own QR code; without it there is no button for that. */
+  openQrCode?: () => void;
+}
+
+/** Whose account this is. */
+export function ProfileHeader({ openQrCode }: Props) {
+  const navigation = useNavigation();
+  const { currentUser } = useCurrentUser();
+  return (
+    <View style={styles.header}>
+      <AvatarV2
+        size="xl"
+        contactOrUser={currentUser}
+        withBorderInGold={Boolean(currentUser?.profile_picture_url)}
+      />
+      <BrivetText variant="title1" weight={700} textAlign="center" accessibilityRole="header">
+        {getFullName(currentUser)}
+      </BrivetText>
+      <View style={[styles.corner, styles.start]}>
+        <HapticPressable accessibilityLabel={t('go_back')} hitSlop={20} onPress={navigation.goBack}>
+          <BrivetVectorDrawable resourceName="ic_arrow_back" style={styles.icon} />
+        </HapticPressable>
+      </View>
+      {openQrCode && (
+        <View style={[styles.corner, styles.end]}>
+          <QrCodeButton openQrCode={openQrCode} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    width: '100%',
+    alignItems: 'center',
+    gap: 10,
+    paddingTop: 8,
+    paddingHorizontal: SETTINGS_PADDING_HORIZONTAL,
+  },
+  corner: { position: 'absolute', top: 8 },
+  start: { start: SETTINGS_PADDING_HORIZONTAL },
+  end: { end: SETTINGS_PADDING_HORIZONTAL },
+  icon: { width: 24, height: 24, tintColor: colors.WHITE60 },
+});

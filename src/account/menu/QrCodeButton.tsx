@@ -1,0 +1,57 @@
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { androidQrCodeConfig } from '../../core/remoteConfig/structuredValues';
+import { t } from '../../i18n/t';
+import { QrCodeDiscoveryTooltip } from '../../sharing/QrCodeDiscoveryTooltip';
+import { useQrCodeDiscoveryTooltip } from '../../sharing/useQrCodeDiscoveryTooltip';
+import { accountManagementAnalyticsKeys, logProfileMenuItemSelected } from '../../telemetry/events/app';
+import { logQrCodeProfileEntryPointShown } from '../../telemetry/events/invites';
+import { HapticPressable } from '../../ui/buttons/HapticPressable';
+import { colors } from '../../ui/colors';
+import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
+
+const location = 'profile_qr_code';
+
+interface Props {
+  openQrCode: () => void;
+}
+
+export const QrCodeButton = (props: Props) =>
+  androidQrCodeConfig().profileEnabled && <OfferedQrCodeButton {...props} />;
+
+function OfferedQrCodeButton({ openQrCode }: Props) {
+  const isFocused = useIsFocused();
+  const tooltip = useQrCodeDiscoveryTooltip(location);
+  useFocusEffect(useCallback(() => logQrCodeProfileEntryPointShown(), []));
+
+  function open() {
+    logProfileMenuItemSelected(accountManagementAnalyticsKeys.qrCode);
+    if (tooltip.isEnabled) tooltip.dismiss();
+    openQrCode();
+  }
+  return (
+    <View>
+      <HapticPressable
+        accessibilityLabel={t('show_qr_code')}
+        hitSlop={20}
+        style={styles.button}
+        onPress={open}
+      >
+        <BrivetVectorDrawable resourceName="ic_qr_code" style={styles.icon} />
+      </HapticPressable>
+      {tooltip.isEnabled && (
+        <QrCodeDiscoveryTooltip
+          isVisible={tooltip.isVisible && isFocused}
+          location={location}
+          extendsTo="left"
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
+  icon: { width: 20, height: 20, tintColor: colors.WHITE60 },
+});

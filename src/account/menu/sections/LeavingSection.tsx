@@ -1,0 +1,34 @@
+import { ActivityIndicator, Modal, StyleSheet, View } from 'react-native';
+import { t } from '../../../i18n/t';
+import { colors } from '../../../ui/colors';
+import { SettingsSection } from '../../../ui/settings/SettingsSection';
+import { signOutSheet } from '../../leaving/SignOutConfirmationSheet';
+import { useAccountDeletion } from '../../leaving/useAccountDeletion';
+import { MenuCell } from '../MenuCell';
+import { SheetCell } from '../SheetCell';
+
+export function LeavingSection() {
+  const { isDeleting, askForReason } = useAccountDeletion();
+  return (
+    <SettingsSection title={t('danger_zone')}>
+      <MenuCell
+        title={t('delete_account')}
+        icon="ic_delete"
+        item="deleteAccount"
+        isDangerous
+        onPress={askForReason}
+      />
+      <SheetCell title={t('sign_out')} icon="ic_waving_hand" item="signOut" sheet={signOutSheet} />
+      {/* Nobody can leave it: it goes with the signed-in app. */}
+      <Modal visible={isDeleting} transparent animationType="fade" statusBarTranslucent>
+        <View style={styles.overlay}>
+          <ActivityIndicator size="large" color={colors.WHITE} />
+        </View>
+      </Modal>
+    </SettingsSection>
+  );
+}
+
+const styles = StyleSheet.create({
+  overlay: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.BLACK60 },
+});

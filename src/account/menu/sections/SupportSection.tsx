@@ -1,0 +1,30 @@
+import {
+  helpCenterEnabled,
+  helpCenterUrl,
+  parentCenterEnabled,
+  parentCenterUrl,
+  safetyCenterEnabled,
+  safetyCenterUrl,
+} from '../../../core/remoteConfig/values';
+import { t } from '../../../i18n/t';
+import { SettingsSection } from '../../../ui/settings/SettingsSection';
+import { WebPageCell } from '../WebPageCell';
+
+export const SupportSection = () => (
+  <SettingsSection title={t('support')}>
+    {helpCenterEnabled() && (
+      <WebPageCell title={t('help_center')} icon="ic_help" uri={helpCenterUrl()} hideCloseButton />
+    )}
+    {parentCenterEnabled() && (
+      <WebPageCell title={t('parent_center')} icon="ic_family" uri={parentCenterUrl()} hideCloseButton />
+    )}
+    {safetyCenterEnabled() && (
+      <WebPageCell
+        title={t('safety_center')}
+        icon="ic_shield_verified"
+        uri={safetyCenterUrl()}
+        hideCloseButton
+      />
+    )}
+  </SettingsSection>
+);
