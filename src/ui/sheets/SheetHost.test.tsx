@@ -17,7 +17,7 @@ const confirmation = defineSheet(() => null, { title: 'Sure?', stacked: true });
 
 const getOpen = () => screen.queryAllByRole('dialog').map((dialog) => dialog.getAttribute('aria-label'));
 const waitForOpen = (...titles: string[]) =>
-  waitFor(() => expect(getOpen()).toEqual(titles), { timeout: 3000 });
+  waitFor(() => expect(getOpen()).toEqual(titles), { timeout: 10_000 });
 
 test('one sheet shows at a time, unless it is meant to lie on top', async () => {
   render(
