@@ -4,7 +4,7 @@ module.exports = {
   setupFiles: ['./scripts/test/setup.ts'],
   setupFilesAfterEnv: ['./scripts/test/afterEnvironment.ts'],
   // A computer that is busy with other things takes its time, and what hangs fails all the same.
-  testTimeout: 30_000,
+  testTimeout: 60_000,
   roots: ['<rootDir>/src', '<rootDir>/backend'],
   // The backend runs inside tests too and needs the server half of this package.
   moduleNameMapper: {

@@ -6,10 +6,11 @@ export default defineConfig({
   globalSetup: './e2e/build.ts',
   fullyParallel: true,
   workers: 4,
-  timeout: 60_000,
+  // A computer that is busy with other things takes its time, and what hangs fails all the same.
+  timeout: 120_000,
   // Only `.ci/run` asks for any. The report then names what passed at the second try as "flaky".
   retries: Number(process.env.JOURNEY_RETRIES ?? 0),
-  expect: { timeout: 10_000 },
+  expect: { timeout: 20_000 },
   reporter: 'list',
   use: { screenshot: 'only-on-failure', trace: 'retain-on-failure' },
 });

@@ -89,7 +89,9 @@ test('a video reaches friends, ended by a second tap or by itself', async ({ ope
 
   await tap(shutter);
   await phone.waitForTimeout(500);
-  await tap(shutter);
+  // At once, where the first tap was: a recording that nobody ends soon ends by itself.
+  const { x, y, width, height } = await shutter.evaluate((button) => button.getBoundingClientRect());
+  await phone.mouse.click(x + width / 2, y + height / 2);
   await press(phone, 'Send');
   await expect.poll(getVideos).toHaveLength(before + 1);
   await tap(shutter);

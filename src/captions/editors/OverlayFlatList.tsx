@@ -1,6 +1,6 @@
 import { memo, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
 import type { FlatList } from 'react-native';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Gesture, GestureDetector, type NativeGesture } from 'react-native-gesture-handler';
 import Animated, {
   type SharedValue,
@@ -10,6 +10,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { dismissKeyboard } from '../../native/keyboard';
 import { useScrollAtRest } from '../../native/scrollAtRest';
+import { TouchGate } from '../../native/TouchGate';
 import { useDimensions } from '../../ui/useDimensions';
 import type { RemoteConfigOverlayItem } from '../catalogue/overlayCatalogue';
 import { type CaptionEditors, OverlayItemDisplay } from '../display/OverlayItemDisplay';
@@ -96,10 +97,12 @@ export const OverlayFlatList = memo(function OverlayFlatList({
           initialScrollIndex={currentOverlayIndex}
           initialNumToRender={1}
           windowSize={15}
-          renderItem={({ item }) => (
-            <View style={[styles.page, { width: cameraWidth }]}>
+          extraData={currentOverlayIndex}
+          renderItem={({ item, index }) => (
+            // A key or a screen reader that got to a caption beside the one in view would scroll it there.
+            <TouchGate open={index === currentOverlayIndex} style={[styles.page, { width: cameraWidth }]}>
               <OverlayItemDisplay item={item} editors={editors} />
-            </View>
+            </TouchGate>
           )}
         />
       </GestureDetector>
