@@ -66,7 +66,7 @@ const start: Record<string, string> = {
   ic_arrow_down: tight('keyboard_arrow_down', 36),
   ic_brivet_logomark: drawn('ic_brivet_logomark'),
   ic_camera_flip: tight('cameraswitch-fill'),
-  ic_camera_roll: tight('photo_library-fill', 24),
+  ic_camera_roll: drawn('ic_camera_roll'),
   ic_captions: tight('subtitles'),
   ic_checkmark: tight('check', 36),
   ic_close: symbol('close', 20),

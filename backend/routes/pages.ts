@@ -6,6 +6,7 @@ import type { Backend } from '../backend';
 import { parseInput } from '../parseInput';
 import { hashPassword } from '../passwords';
 import { drawPhoto } from '../photos/drawPhoto';
+import { playSampleSong } from '../sampleSong';
 import { htmlPage } from './layout';
 
 const message = (title: string, text: string) =>
@@ -31,6 +32,12 @@ export function pageRoutes(app: FastifyInstance, { accounts, sessions }: Backend
       .header('cache-control', 'public, max-age=31536000, immutable')
       .send(await drawPhoto(Number(params.seed))),
   );
+
+  let song: Buffer | undefined;
+  app.get('/sounds/song.wav', (_request, reply) => {
+    song ??= playSampleSong();
+    return reply.type('audio/wav').header('cache-control', 'public, max-age=31536000, immutable').send(song);
+  });
 
   const texts = {
     '/terms': ['Terms', 'Be kind, and send only what your friends want to see.'],

@@ -6,7 +6,7 @@ import { AppState, LogBox, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
-import { MusicCaptionProvider } from '../captions/editors/MusicCaptionProvider';
+import { MusicCaptionProvider } from '../captions/editors/music/MusicCaptionProvider';
 import { endFirstScreen } from '../core/AfterFirstScreen';
 import { FeatureGatesProvider } from '../core/featureGates';
 import { logger } from '../core/logger';

@@ -4,6 +4,7 @@ import type { RemoteConfigOverlayItem } from '../captions/catalogue/overlayCatal
 import { LocalCaptionType } from '../captions/display/captionTypes';
 import { CaptureOverlaysSection } from '../captions/editors/CaptureOverlaysSection';
 import { LocationCaptionOverlayWritePath } from '../captions/editors/location/LocationCaptionOverlayWritePath';
+import { MusicCaptionOverlayWritePath } from '../captions/editors/music/MusicCaptionOverlayWritePath';
 import { ReviewCaptionOverlay } from '../captions/editors/review/ReviewCaptionOverlay';
 import { TextCaptionOverlay } from '../captions/editors/TextCaptionOverlay';
 import { WeatherCaptionOverlay } from '../captions/editors/weather/WeatherCaptionOverlay';
@@ -25,6 +26,7 @@ export function CaptureCaptions({ choose, motion, overlayItems, presentScrollGes
     () => ({
       [LocalCaptionType.STANDARD]: <TextCaption choose={choose} />,
       [LocalCaptionType.LOCATION]: <PlaceCaption />,
+      [LocalCaptionType.MUSIC]: <Music choose={choose} />,
       [LocalCaptionType.REVIEW]: <Review choose={choose} />,
       [LocalCaptionType.WEATHER]: <Weather choose={choose} />,
     }),
@@ -59,6 +61,14 @@ const TextCaption = ({ choose }: Pick<Props, 'choose'>) => (
 );
 
 const PlaceCaption = () => <LocationCaptionOverlayWritePath sendInProgress={useCaptureSelector(isBusy)} />;
+
+const Music = ({ choose }: Pick<Props, 'choose'>) => (
+  <MusicCaptionOverlayWritePath
+    musicCaptionData={useCaptureSelector((capture) => capture.music)}
+    setMusicCaptionData={choose.music}
+    sendInProgress={useCaptureSelector(isBusy)}
+  />
+);
 
 const Review = ({ choose }: Pick<Props, 'choose'>) => (
   <ReviewCaptionOverlay

@@ -22,6 +22,7 @@ import { useVolumeKeys } from './captureButton/useVolumeKeys';
 import { HomeBottomSection } from './HomeBottomSection';
 import type { CameraFlipButtonHandle } from './HomeCameraFlipButton';
 import { HomeFauxFlash } from './HomeFauxFlash';
+import { HomeHeader } from './HomeHeader';
 import type { ImageCropHandle } from './HomeImageCrop';
 import { HomeMainLeftButton } from './HomeMainLeftButton';
 import { HomeMainRightButton } from './HomeMainRightButton';
@@ -114,7 +115,11 @@ export const Home = memo(function Home({
         setCaptionInputVisible={choose.captionInput}
       />
       <Animated.View style={[{ height: pageHeight, marginTop: insets.top }, pageStyle]}>
-        <View style={{ height: headerHeight }} />
+        <View style={{ height: headerHeight }}>
+          <AfterFirstScreen>
+            <HomeHeader motion={motion} cropRef={cropRef} />
+          </AfterFirstScreen>
+        </View>
         <Animated.View
           style={[styles.square, { width: cameraWidth, marginTop: isVerticallyShort ? 10 : 20 }, squareStyle]}
         >
@@ -124,6 +129,7 @@ export const Home = memo(function Home({
             cropRef={cropRef}
             onMediaLoadEnd={flow.onMediaLoadEnd}
             onVideoError={flow.onVideoError}
+            onPictureError={flow.onPictureError}
           />
           <AfterFirstScreen>
             <CaptureCaptions
@@ -148,7 +154,11 @@ export const Home = memo(function Home({
         </Animated.View>
         <View style={[styles.buttonRow, { marginTop: isVerticallyShort ? 0 : 8 }]}>
           <Animated.View style={uiStyle}>
-            <HomeMainLeftButton controlsOpacity={controlsOpacity} onCancelCapture={flow.onCancelCapture} />
+            <HomeMainLeftButton
+              controlsOpacity={controlsOpacity}
+              onCameraRollPress={flow.onCameraRollPress}
+              onCancelCapture={flow.onCancelCapture}
+            />
           </Animated.View>
           <HomeCaptureButton
             ref={captureButtonRef}

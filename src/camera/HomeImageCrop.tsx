@@ -18,11 +18,12 @@ export interface ImageCropHandle {
 interface Props {
   ref?: Ref<ImageCropHandle>;
   image: CameraRollImage;
-  onLoadEnd(): void;
+  onLoad(): void;
+  onError(): void;
 }
 
 /** A picture from the photo library, to be moved and zoomed until the right part fills the square. */
-export function HomeImageCrop({ ref, image, onLoadEnd }: Props) {
+export function HomeImageCrop({ ref, image, onLoad, onError }: Props) {
   const { cameraWidth } = useDimensions();
   const cropView = useRef<CropZoomRefType>(null);
   const disabled = useCaptureSelector(isBusy);
@@ -48,7 +49,12 @@ export function HomeImageCrop({ ref, image, onLoadEnd }: Props) {
         }}
       >
         <Animated.View style={[styles.clip, corners]}>
-          <CachedImage source={{ uri: image.uri }} style={StyleSheet.absoluteFill} onLoadEnd={onLoadEnd} />
+          <CachedImage
+            source={{ uri: image.uri }}
+            style={StyleSheet.absoluteFill}
+            onLoad={onLoad}
+            onError={onError}
+          />
         </Animated.View>
       </CropZoom>
     </View>

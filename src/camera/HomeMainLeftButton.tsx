@@ -1,17 +1,24 @@
 import { memo } from 'react';
 import { t } from '../i18n/t';
 import { LargeIonIconButton } from '../ui/buttons/LargeIonIconButton';
+import { CameraRollButton } from './library/CameraRollButton';
 import { SideButton, type SideButtonProps } from './SideButton';
 
 interface Props extends SideButtonProps {
+  onCameraRollPress(): void;
   onCancelCapture(): void;
 }
 
-/** Throws the captured photo away. */
-export const HomeMainLeftButton = memo(function HomeMainLeftButton({ onCancelCapture, ...button }: Props) {
+/** Opens the photo library; with a photo on screen it throws that away. */
+export const HomeMainLeftButton = memo(function HomeMainLeftButton({
+  onCameraRollPress,
+  onCancelCapture,
+  ...button
+}: Props) {
   return (
     <SideButton
       {...button}
+      firstFace={<CameraRollButton onCameraRollPress={onCameraRollPress} />}
       secondFace={
         <LargeIonIconButton iconName="close" accessibilityLabel={t('cancel')} onPress={onCancelCapture} />
       }

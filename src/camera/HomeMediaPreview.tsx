@@ -14,9 +14,11 @@ const HomeImageCrop = lazyPart(async () => (await import('./HomeImageCrop')).Hom
 interface MediaProps {
   media: MediaToUpload;
   cropRef: Ref<ImageCropHandle>;
-  /** A picture that can't be shown counts as loaded: it can still be sent or thrown away. */
+  /** A photo that can't be shown counts as loaded: it can still be sent or thrown away. */
   onMediaLoadEnd(): void;
   onVideoError(error: Error): void;
+  /** What was picked can't be read, and so not be cut to a square. */
+  onPictureError(error: Error): void;
 }
 
 interface Props extends Omit<MediaProps, 'media'> {
@@ -34,7 +36,13 @@ export const HomeMediaPreview = memo(function HomeMediaPreview({ ref, ...props }
   );
 });
 
-const Media = memo(function Media({ media, cropRef, onMediaLoadEnd, onVideoError }: MediaProps) {
+const Media = memo(function Media({
+  media,
+  cropRef,
+  onMediaLoadEnd,
+  onVideoError,
+  onPictureError,
+}: MediaProps) {
   if (media.type === MediaTypes.capturedVideo) {
     return (
       <Video
@@ -50,7 +58,12 @@ const Media = memo(function Media({ media, cropRef, onMediaLoadEnd, onVideoError
   if (media.type === MediaTypes.cameraRollImage) {
     return (
       <Suspense>
-        <HomeImageCrop ref={cropRef} image={media} onLoadEnd={onMediaLoadEnd} />
+        <HomeImageCrop
+          ref={cropRef}
+          image={media}
+          onLoad={onMediaLoadEnd}
+          onError={() => onPictureError(new Error(`${media.uri} cannot be read as a picture.`))}
+        />
       </Suspense>
     );
   }

@@ -14,7 +14,7 @@ interface Props extends SideButtonProps {
   /** The whole button takes no touches, whatever the stage. */
   isDisabled?: boolean;
   /** For the viewfinder. */
-  firstFace?: ReactNode;
+  firstFace: ReactNode;
   /** For the captured photo. */
   secondFace: ReactNode;
 }

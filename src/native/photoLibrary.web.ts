@@ -12,10 +12,10 @@ const FOLDER = 'file:///photos/';
 const DAY = 86_400_000;
 /** As phones take them: upright, across, square, and a picture of the screen. */
 const SIZES = [
-  { width: 1080, height: 1440 },
-  { width: 1440, height: 1080 },
+  { width: 810, height: 1080 },
+  { width: 1080, height: 810 },
   { width: 1080, height: 1080 },
-  { width: 900, height: 1950 },
+  { width: 540, height: 1170 },
 ] as const;
 
 /** The photos of the library, newest first. */

@@ -6,6 +6,7 @@ import { useSharedValue } from 'react-native-reanimated';
 import type { CaptionData } from '../../captions/display/momentOverlay';
 import { SentOverlayItem } from '../../captions/display/SentOverlayItem';
 import { CaptureOverlaysSection } from '../../captions/editors/CaptureOverlaysSection';
+import { sampleSong } from '../../captions/editors/music/sampleSong';
 import { OverlayDots } from '../../captions/editors/OverlayDots';
 import { overlaySheet } from '../../captions/editors/OverlaySheet';
 import { TextCaptionOverlay } from '../../captions/editors/TextCaptionOverlay';
@@ -68,6 +69,14 @@ const received: CaptionData[] = [
   })),
   { type: 'review', text: '★4.5', payload: { rating: 4.5, comment: 'best noodles' } },
   { type: 'review', text: '★2', payload: { rating: 2 } },
+  {
+    type: 'music',
+    text: 'Gymnopédie No. 1 Erik Satie',
+    icon: { type: 'image', data: sampleSong.icon_url, source: 'url' },
+    payload: { ...sampleSong },
+  },
+  { type: 'link', text: 'Tickets for Saturday', payload: { url: 'https://brivet.example/tickets' } },
+  { type: 'link', text: 'An address that no browser opens', payload: { url: 'ftp://brivet.example' } },
   { type: 'a kind of tomorrow', text: 'Still readable' },
 ];
 

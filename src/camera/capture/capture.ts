@@ -1,6 +1,7 @@
+import type { MusicCaptionData } from '../../captions/display/music/musicCaptionData';
 import type { ReviewCaptionData } from '../../captions/display/review/reviewCaptionData';
 import type { WeatherCaptionData } from '../../captions/display/weather/weatherCaptionData';
-import type { MediaToUpload } from '../../media/mediaToUpload';
+import type { CameraRollImage, MediaToUpload } from '../../media/mediaToUpload';
 import { HomeCaptureStage } from '../../navigation/captureStage';
 import type { CaptureTrigger } from '../captureButton/captureTrigger';
 import { everyone, type Recipients } from '../recipients/recipients';
@@ -25,6 +26,7 @@ export interface CaptureChoices extends Recipients {
   review: ReviewCaptionData;
   /** The keyboard is up for the comment of the review. */
   isCommenting: boolean;
+  music: MusicCaptionData | null;
   weather: WeatherCaptionData | null;
 }
 
@@ -38,6 +40,8 @@ export interface Capture extends CaptureChoices {
 
 export type CaptureEvent =
   | { type: 'photoStarted' }
+  /** From the phone's library. */
+  | { type: 'photoPicked'; media: CameraRollImage }
   | { type: 'recordingStarted'; trigger: CaptureTrigger }
   | { type: 'recordingStopped'; trigger: CaptureTrigger }
   | { type: 'mediaReady'; media: MediaToUpload; information?: CaptureInformation }
@@ -60,10 +64,11 @@ const { PRECAPTURE, VIDEO_RECORDING, MEDIA_PROCESSING, MEDIA_LOADING, POSTCAPTUR
 /** An event that comes in any other stage is late or pressed twice, and changes nothing. */
 const TRANSITIONS: Record<StageEvent, { from: readonly HomeCaptureStage[]; to: HomeCaptureStage }> = {
   photoStarted: { from: [PRECAPTURE], to: MEDIA_PROCESSING },
+  photoPicked: { from: [PRECAPTURE], to: MEDIA_PROCESSING },
   recordingStarted: { from: [PRECAPTURE], to: VIDEO_RECORDING },
   recordingStopped: { from: [VIDEO_RECORDING], to: MEDIA_PROCESSING },
   mediaReady: { from: [MEDIA_PROCESSING], to: MEDIA_LOADING },
-  mediaLoaded: { from: [MEDIA_LOADING], to: POSTCAPTURE },
+  mediaLoaded: { from: [MEDIA_PROCESSING, MEDIA_LOADING], to: POSTCAPTURE },
   cancelled: { from: [VIDEO_RECORDING, MEDIA_PROCESSING, MEDIA_LOADING, POSTCAPTURE], to: PRECAPTURE },
   sendStarted: { from: [POSTCAPTURE], to: SENDING },
   sendAccepted: { from: [SENDING], to: SENT },
@@ -77,6 +82,7 @@ const nothingWritten = {
   textCaptionLinesCount: 1,
   review: { rating: 0, ratingComment: '' },
   isCommenting: false,
+  music: null,
 };
 
 export const initialCapture: Capture = {
@@ -112,6 +118,8 @@ function getChanges({ information, textCaption }: Capture, event: CaptureEvent):
   switch (event.type) {
     case 'photoStarted':
       return { ...nothingWritten, mediaToUpload: null, overlayIndex: 0 };
+    case 'photoPicked':
+      return { ...nothingWritten, mediaToUpload: event.media, overlayIndex: 0 };
     case 'recordingStarted':
       return {
         ...nothingWritten,

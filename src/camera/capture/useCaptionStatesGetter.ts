@@ -14,6 +14,7 @@ export function useCaptionStatesGetter() {
     (capture: Capture): CaptionStates => ({
       caption: capture.textCaption,
       locationCaptionData: getLocationState().selectedLocation,
+      musicCaptionData: capture.music,
       reviewCaptionData: capture.review,
       weatherCaptionData: capture.weather,
       streakCaptionData: { count: getStreakCaptionCount(getStreak().streak, DateTime.now()) },

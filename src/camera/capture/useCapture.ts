@@ -65,6 +65,7 @@ function createChoosers({ getCapture, dispatch }: CaptureControl) {
     captionLines: chooser('textCaptionLinesCount'),
     review: chooser('review'),
     commenting: chooser('isCommenting'),
+    music: chooser('music'),
     weather: chooser('weather'),
   };
 }

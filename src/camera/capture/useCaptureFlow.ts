@@ -9,6 +9,7 @@ import { HomeCaptureStage } from '../../navigation/captureStage';
 import type { CaptureSendButtonHandle } from '../captureButton/CaptureSendButton';
 import { UI_TRANSITION_DURATION } from '../captureButton/captureButtonConstants';
 import type { ImageCropHandle } from '../HomeImageCrop';
+import { usePhotoPicking } from '../library/usePhotoPicking';
 import { useAnimateToStage } from '../stageChoreography';
 import { useIsInFront } from '../useIsInFront';
 import type { PageMotion } from '../usePageMotion';
@@ -18,6 +19,7 @@ import type { CameraSetup } from '../viewfinder/useCameraSetup';
 import { discardCapture } from './discardCapture';
 import { useCapture } from './useCapture';
 import { useCaptureConditions } from './useCaptureConditions';
+import { useFriendsCheck } from './useFriendsCheck';
 import { useOptimisticSend } from './useOptimisticSend';
 import { usePhotoCapture } from './usePhotoCapture';
 import { useVideoRecording } from './useVideoRecording';
@@ -82,7 +84,9 @@ export function useCaptureFlow({
     [onCancelCapture],
   );
 
-  const canCapture = useCaptureConditions({ permission, cameraRef: camera.cameraRef, presentFriendsSheet });
+  const checkFriends = useFriendsCheck(presentFriendsSheet);
+  const onCameraRollPress = usePhotoPicking({ dispatch, motion, captureButtonRef, checkFriends });
+  const canCapture = useCaptureConditions({ permission, cameraRef: camera.cameraRef, checkFriends });
   const onCapture = usePhotoCapture({ camera, motion, canCapture, dispatch, onCancelCapture, onFailure });
   const releaseButton = useCallback(
     () => captureButtonRef.current?.releaseLongPressFromTimeout(),
@@ -112,6 +116,7 @@ export function useCaptureFlow({
     endTrace('capture-full');
   }, [dispatch]);
   const onVideoError = useCallback((error: Error) => onFailure('video', error), [onFailure]);
+  const onPictureError = useCallback((error: Error) => onFailure('photo', error), [onFailure]);
 
   const { onCancelRecording } = recording;
   const goBack = useCallback(() => {
@@ -130,5 +135,7 @@ export function useCaptureFlow({
     onSendPress,
     onMediaLoadEnd,
     onVideoError,
+    onPictureError,
+    onCameraRollPress,
   };
 }

@@ -4,7 +4,6 @@ import { LocalCaptionType } from '../../captions/display/captionTypes';
 import type { CaptionStates } from '../../captions/editors/captionStates';
 import { formatOverlayForUpload } from '../../captions/editors/formatOverlayForUpload';
 import { logger } from '../../core/logger';
-import { MediaTypes } from '../../core/mediaTypes';
 import { useFriendsGetter } from '../../friends/FriendsProvider';
 import { t } from '../../i18n/t';
 import type { MediaToUpload } from '../../media/mediaToUpload';
@@ -14,6 +13,7 @@ import { useDimensions } from '../../ui/useDimensions';
 import type { CaptureSendButtonHandle } from '../captureButton/CaptureSendButton';
 import { fadeOut, flyAway, growBack } from '../farewell';
 import type { ImageCropHandle } from '../HomeImageCrop';
+import { cropWhenPicked } from '../library/cropWhenPicked';
 import { getRecipientUids, hasNoRecipient } from '../recipients/recipients';
 import type { PageMotion } from '../usePageMotion';
 import type { CameraSetup } from '../viewfinder/useCameraSetup';
@@ -105,10 +105,4 @@ function getCaption(item: RemoteConfigOverlayItem | undefined, states: CaptionSt
     overlays: [overlay],
     ...(overlay.data.type === LocalCaptionType.STANDARD && { caption: states.caption }),
   };
-}
-
-function cropWhenPicked(media: MediaToUpload, crop: ImageCropHandle | null): MediaToUpload {
-  if (media.type !== MediaTypes.cameraRollImage) return media;
-  if (!crop) throw new Error('Crop ref is not defined');
-  return { ...media, crop: crop.crop() };
 }

@@ -9,6 +9,7 @@ export const getSupportedLocalCaptionTypes = () =>
     LocalCaptionType.LOCATION,
     LocalCaptionType.WEATHER,
     LocalCaptionType.REVIEW,
+    LocalCaptionType.MUSIC,
     LocalCaptionType.STREAK,
   ]);
 

@@ -2,11 +2,17 @@ import { memo } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { logTappedOverlay } from '../../telemetry/events/captions';
 import { CellBoundary } from '../../ui/CellBoundary';
+import { openSheet } from '../../ui/sheets/openSheets';
 import { CaptionPill } from './CaptionPill';
 import type { CaptionSize } from './captionStyles';
 import { LocalCaptionType } from './captionTypes';
 import { LocationCaption } from './LocationCaption';
+import { LinkCaptionOverlay } from './link/LinkCaptionOverlay';
+import { captionDataToLinkCaptionData } from './link/linkCaptionData';
 import type { CaptionData, MomentOverlay } from './momentOverlay';
+import { MusicInfo } from './music/MusicInfo';
+import { captionDataToMusicCaptionData } from './music/musicCaptionData';
+import { previewSongSheet } from './music/PreviewSongSheet';
 import { ReviewCaptionHistoryOverlay } from './review/ReviewCaptionHistoryOverlay';
 import { captionDataToReviewCaptionData } from './review/reviewCaptionData';
 import { WeatherCaption } from './weather/WeatherCaption';
@@ -31,18 +37,40 @@ export const SentOverlayItem = memo(function SentOverlayItem(props: Props) {
 });
 
 function Overlay(props: Props) {
-  const { overlay_id, data } = props.item;
-  // Counts the sender's photos; it was never meant to be seen.
-  if (data.type === 'brivet_count') return null;
-  if (data.type === LocalCaptionType.STREAK) return <Content {...props} />;
-  return (
-    <Pressable
-      style={styles.pressable}
-      onPress={() => logTappedOverlay({ overlayId: overlay_id, captionType: data.type })}
-    >
-      <Content {...props} />
-    </Pressable>
-  );
+  const { overlay_id: overlayId, data } = props.item;
+  switch (data.type) {
+    // Counts the sender's photos; it was never meant to be seen.
+    case 'brivet_count':
+      return null;
+    case LocalCaptionType.STREAK:
+      return <Content {...props} />;
+    case LocalCaptionType.MUSIC:
+      return <Song {...props} />;
+    case 'link': {
+      const link = captionDataToLinkCaptionData(data);
+      const noteTap = (linkUrl: string) => logTappedOverlay({ overlayId, captionType: data.type, linkUrl });
+      return link && <LinkCaptionOverlay {...props} linkCaptionData={link} onTappedOverlay={noteTap} />;
+    }
+    default:
+      return (
+        <Pressable
+          style={styles.pressable}
+          onPress={() => logTappedOverlay({ overlayId, captionType: data.type })}
+        >
+          <Content {...props} />
+        </Pressable>
+      );
+  }
+}
+
+function Song({ item: { overlay_id: overlayId, data }, size }: Props) {
+  const song = captionDataToMusicCaptionData(data);
+  if (!song) return null;
+  const listen = () => {
+    logTappedOverlay({ overlayId, captionType: data.type, musicData: song });
+    openSheet(previewSongSheet, { song });
+  };
+  return <MusicInfo musicCaptionData={song} size={size} onPress={listen} />;
 }
 
 /** A caption that lacks what its kind is about draws nothing. */

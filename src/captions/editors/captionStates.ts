@@ -1,18 +1,8 @@
+import type { MusicCaptionData } from '../display/music/musicCaptionData';
 import type { ReviewCaptionData } from '../display/review/reviewCaptionData';
 import type { WeatherCaptionData } from '../display/weather/weatherCaptionData';
 
 // What the caption editors hold of one capture.
-
-export interface MusicCaptionData {
-  artist: string;
-  song_title: string;
-  /** The cover. */
-  icon_url: string;
-  spotify_url?: string;
-  apple_music_url?: string;
-  preview_url?: string;
-  isrc?: string;
-}
 
 interface LocatedPlace {
   name: string;

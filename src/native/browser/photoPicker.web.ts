@@ -18,6 +18,8 @@ export const pickFromLibrary = () =>
       dialog.close();
       dialog.remove();
       resolve(picked);
+      // On a phone the picker is an app of its own, and this one comes back to the front after it.
+      document.dispatchEvent(new Event('visibilitychange'));
       return true;
     };
     const stopListening = addBackKeyListener(() => close(null));

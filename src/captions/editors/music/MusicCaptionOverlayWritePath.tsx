@@ -1,0 +1,85 @@
+import { useEffect, useRef, useState } from 'react';
+import { LinearTransition } from 'react-native-reanimated';
+import { logMusicCaptionPickSongTapped } from '../../../telemetry/events/captions';
+import { HapticPressable } from '../../../ui/buttons/HapticPressable';
+import { colors } from '../../../ui/colors';
+import { openSheet } from '../../../ui/sheets/openSheets';
+import { Caption } from '../../display/Caption';
+import { LocalCaptionType } from '../../display/captionTypes';
+import { MusicInfo } from '../../display/music/MusicInfo';
+import type { MusicCaptionData } from '../../display/music/musicCaptionData';
+import { describeCaption } from '../describeCaption';
+import { chooseMusicProviderSheet } from './ChooseMusicProviderSheet';
+import { useMusicCaptionContext } from './MusicCaptionProvider';
+import { sampleSong } from './sampleSong';
+
+interface Props {
+  sendInProgress: boolean;
+  musicCaptionData: MusicCaptionData | null;
+  setMusicCaptionData(song: MusicCaptionData | null): void;
+}
+
+const PICK_DURATION = 2000;
+
+/** The song that goes with the photo; a press picks what is playing now. */
+export function MusicCaptionOverlayWritePath({
+  sendInProgress,
+  musicCaptionData,
+  setMusicCaptionData,
+}: Props) {
+  const { currentMusicProvider } = useMusicCaptionContext();
+  const [isPicking, setPicking] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  function pick() {
+    if (currentMusicProvider !== 'spotify') return;
+    clearTimeout(timer.current);
+    setMusicCaptionData(null);
+    setPicking(true);
+    timer.current = setTimeout(() => {
+      setPicking(false);
+      setMusicCaptionData(sampleSong);
+    }, PICK_DURATION);
+  }
+
+  if (musicCaptionData && !isPicking) {
+    return (
+      <MusicInfo
+        isAnimated
+        musicCaptionData={musicCaptionData}
+        disabled={sendInProgress}
+        onPress={() => {
+          pick();
+          if (currentMusicProvider) {
+            logMusicCaptionPickSongTapped(currentMusicProvider === 'spotify' ? 'spotify' : 'apple');
+          }
+        }}
+      />
+    );
+  }
+  return (
+    <NowPlayingButton
+      loading={isPicking}
+      disabled={sendInProgress}
+      onPress={() => (currentMusicProvider ? pick() : openSheet(chooseMusicProviderSheet))}
+    />
+  );
+}
+
+interface NowPlayingProps {
+  loading: boolean;
+  disabled: boolean;
+  onPress(): void;
+}
+
+const NowPlayingButton = ({ loading, disabled, onPress }: NowPlayingProps) => (
+  <HapticPressable disabled={loading || disabled} onPress={onPress} layout={LinearTransition}>
+    <Caption
+      isAnimated
+      loading={loading}
+      backgroundColors={[colors.CAPTION_REGULAR_BG]}
+      {...describeCaption(LocalCaptionType.MUSIC)}
+    />
+  </HapticPressable>
+);
