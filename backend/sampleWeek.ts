@@ -4,12 +4,14 @@ import type { Backend } from './backend';
 import { quorvaleIn } from './quorvale';
 
 const HOUR = 60 * 60 * 1000;
+/** Of `/photos`, one for each day until Saturday. */
+const PHOTOS = [520, 532, 517, 514, 511, 562];
 
 /** Lets somebody have shared the week in photos. */
 export function addSampleWeek(backend: Backend, user: string) {
   const { pickingStart, isoYear, isoWeek } = getPickingWeek(DateTime.now());
-  const items = Array.from({ length: 6 }, (_, day) => {
-    const address = `${backend.url}/photos/${500 + 7 * day}.jpg`;
+  const items = PHOTOS.map((photo, day) => {
+    const address = `${backend.url}/photos/${photo}.jpg`;
     return {
       main_url: address,
       thumbnail_url: address,

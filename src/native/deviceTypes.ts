@@ -83,6 +83,16 @@ export interface FileInfo {
   size?: number;
 }
 
+export interface FileToUpload {
+  uri: string;
+  bucket?: string;
+  path: string;
+  cacheControl?: string;
+  contentType?: string;
+  /** What the hosted storage's own rules ask for. */
+  customMetadata?: Record<string, string>;
+}
+
 export interface ImageFile {
   uri: string;
   width: number;

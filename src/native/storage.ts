@@ -1,4 +1,5 @@
 import * as firebase from '@react-native-firebase/storage';
+import type { FileToUpload } from './deviceTypes';
 
 type Place = { bucket?: string; path: string };
 
@@ -7,14 +8,13 @@ const reference = ({ bucket, path }: Place) =>
 
 export async function uploadFile({
   uri,
-  cacheControl,
-  ...place
-}: Place & { uri: string; cacheControl?: string }): Promise<{ fullPath: string; size: number }> {
-  const { metadata } = await firebase.putFile(
-    reference(place),
-    uri,
-    cacheControl ? { cacheControl } : undefined,
-  );
+  bucket,
+  path,
+  ...about
+}: FileToUpload): Promise<{ fullPath: string; size: number }> {
+  // The library takes no members without a value.
+  const given = Object.fromEntries(Object.entries(about).filter(([, value]) => value));
+  const { metadata } = await firebase.putFile(reference({ bucket, path }), uri, given);
   return { fullPath: metadata.fullPath, size: metadata.size };
 }
 

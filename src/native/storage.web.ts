@@ -1,5 +1,6 @@
 import { getIdToken } from './auth';
 import { callBackend } from './browser/backend';
+import type { FileToUpload } from './deviceTypes';
 import { readContent } from './files';
 
 type Place = { bucket?: string; path: string };
@@ -14,7 +15,7 @@ export async function uploadFile({
   uri,
   cacheControl,
   ...place
-}: Place & { uri: string; cacheControl?: string }): Promise<{ fullPath: string; size: number }> {
+}: FileToUpload): Promise<{ fullPath: string; size: number }> {
   return callBackend(addressOf(place), {
     method: 'PUT',
     body: await readContent(uri),

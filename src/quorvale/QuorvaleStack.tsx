@@ -1,15 +1,36 @@
-// Stand-in: the week's posts are missing; each screen shows what it was asked to open.
-import { createStackNavigator } from '@react-navigation/stack';
-import type { QuorvaleStackParamList } from '../navigation/routes';
+import { createStackNavigator, type StackCardInterpolationProps } from '@react-navigation/stack';
 import { UnfinishedScreen } from '../navigation/UnfinishedScreen';
+import { colors } from '../ui/colors';
+import { Onboarding } from './posting/Onboarding';
+import { PhotoItemStack } from './posting/PhotoItemStack';
+import { PhotoPicker } from './posting/PhotoPicker';
+import type { QuorvaleParamList } from './quorvaleRoutes';
 
-const Stack = createStackNavigator<QuorvaleStackParamList>();
+const Stack = createStackNavigator<QuorvaleParamList>();
 
+/** The picked photos fly out of the picker, so that the page itself only appears. */
+const appear = ({ current }: StackCardInterpolationProps) => ({
+  cardStyle: { opacity: current.progress.interpolate({ inputRange: [0, 0.2, 1], outputRange: [0, 0, 1] }) },
+});
+
+/** The week in photos, in a stack of its own above the tabs. */
 export const QuorvaleStack = () => (
-  <Stack.Navigator initialRouteName="Feed" screenOptions={{ headerShown: false }}>
+  <Stack.Navigator
+    initialRouteName="Onboarding"
+    screenOptions={{ headerShown: false, presentation: 'modal', cardStyle: { flex: 1 } }}
+  >
+    <Stack.Screen name="Onboarding" component={Onboarding} />
     <Stack.Screen name="Feed" component={UnfinishedScreen} />
     <Stack.Screen name="ProfilePost" component={UnfinishedScreen} />
-    <Stack.Screen name="Onboarding" component={UnfinishedScreen} />
-    <Stack.Screen name="PhotoPicker" component={UnfinishedScreen} />
+    <Stack.Screen name="PhotoPicker" component={PhotoPicker} />
+    <Stack.Screen
+      name="PhotoItemStack"
+      component={PhotoItemStack}
+      options={{
+        gestureEnabled: false,
+        cardStyleInterpolator: appear,
+        cardStyle: { flex: 1, backgroundColor: colors.BLACK },
+      }}
+    />
   </Stack.Navigator>
 );
