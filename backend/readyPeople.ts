@@ -21,6 +21,7 @@ export const readyPeople = [
     username: 'ada',
     email: 'ada@example.com',
     phone: '+12025550101',
+    birthday: { encoded_mdd: 229 },
     badge: PROFILE_BADGE_ID,
   },
   {
@@ -30,6 +31,7 @@ export const readyPeople = [
     username: 'ben',
     email: 'ben@example.com',
     phone: '+12025550102',
+    birthday: { encoded_mdd: 704 },
     badge: null,
   },
   {
@@ -39,6 +41,7 @@ export const readyPeople = [
     username: 'chloe',
     email: 'chloe@example.com',
     phone: '+33612345678',
+    birthday: { encoded_mdd: 1225 },
     badge: null,
   },
   {

@@ -117,7 +117,7 @@ export function remoteValues({
     },
 
     android_haptics_enabled: true,
-    birthday_feature_config: { profile_menu: false, prompt_interval: null, show_frame: true },
+    birthday_feature_config: { profile_menu: true, prompt_interval: 30 * 24 * 60 * 60, show_frame: true },
     android_notification_preferences: {
       memory_moments: true,
       new_moments: true,

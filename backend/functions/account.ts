@@ -33,8 +33,6 @@ const PreferenceSchema = z.object({
   value: z.boolean(),
 });
 
-const name = z.string().trim().min(1);
-
 export const accountFunctions: ServerFunctions = {
   fetchUserV2: answerUser(people.fetchUserV2, ({ user_uid }, { uid, documents }) => {
     const data = describePerson(documents, user_uid, uid);
@@ -45,21 +43,10 @@ export const accountFunctions: ServerFunctions = {
     data: user_uids.map((user) => describePerson(documents, user, uid)).filter((user) => user !== undefined),
   })),
 
-  changeProfileInfo: forUser(
-    {
-      first_name: name.optional(),
-      last_name: name.optional(),
-      birthday: z.object({ encoded_mdd: z.coerce.number().int().min(101).max(1231) }).optional(),
-      profile_picture_url: z.url().nullish(),
-      badge: z.string().nullish(),
-      username_discoverability_disabled: z.boolean().optional(),
-      targeted_ads_opt_out: z.boolean().optional(),
-    },
-    (changes, { uid, documents }) => {
-      documents.update(`users/${uid}`, changes);
-      return { success: true };
-    },
-  ),
+  changeProfileInfo: answerUser(profile.changeProfileInfo, (changes, { uid, documents }) => {
+    documents.update(`users/${uid}`, changes);
+    return { success: true as const };
+  }),
 
   setUserPreferences: forUser(
     { preferences: z.array(PreferenceSchema) },

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/t';
+import { useEditProfilePicture } from '../../profile/picture/useEditProfilePicture';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { AvatarV2 } from '../../ui/avatars/AvatarV2';
 import { HapticPressable } from '../../ui/buttons/HapticPressable';
@@ -20,16 +21,28 @@ interface Props {
 export function ProfileHeader({ openQrCode }: Props) {
   const navigation = useNavigation();
   const { currentUser } = useCurrentUser();
+  const { editPicture, isLoading } = useEditProfilePicture();
   return (
     <View style={styles.header}>
-      <AvatarV2
-        size="xl"
-        contactOrUser={currentUser}
-        withBorderInGold={Boolean(currentUser?.profile_picture_url)}
-      />
+      {/* The text below says the same to screen readers. */}
+      <View aria-hidden>
+        <HapticPressable disabled={isLoading} onPress={editPicture}>
+          <AvatarV2
+            size="xl"
+            contactOrUser={currentUser}
+            withBorderInGold={Boolean(currentUser?.profile_picture_url)}
+            isLoading={isLoading}
+          />
+        </HapticPressable>
+      </View>
       <BrivetText variant="title1" weight={700} textAlign="center" accessibilityRole="header">
         {getFullName(currentUser)}
       </BrivetText>
+      <HapticPressable disabled={isLoading} hitSlop={12} onPress={editPicture}>
+        <BrivetText variant="callout" weight={600} color="YELLOW">
+          {t('edit_photo')}
+        </BrivetText>
+      </HapticPressable>
       <View style={[styles.corner, styles.start]}>
         <HapticPressable accessibilityLabel={t('go_back')} hitSlop={20} onPress={navigation.goBack}>
           <BrivetVectorDrawable resourceName="ic_arrow_back" style={styles.icon} />
@@ -50,6 +63,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 10,
     paddingTop: 8,
+    paddingBottom: 8,
     paddingHorizontal: SETTINGS_PADDING_HORIZONTAL,
   },
   corner: { position: 'absolute', top: 8 },

@@ -11,7 +11,8 @@ import { getBirthdayFeatureConfig } from '../../core/remoteConfig/structuredValu
 import { cache } from '../../core/stores/cache';
 import { emailSheet } from '../../login/emailSheet';
 import { getCurrentUser } from '../../native/auth';
-import { decodeMddToBirthday } from '../../profile/birthdayMonthDay';
+import { birthdaySheet } from '../../profile/birthday/BirthdaySheet';
+import { decodeMddToBirthday } from '../../profile/birthday/birthdayMonthDay';
 import { claimUsernameSheet } from '../../profile/username/ClaimUsernameSheet';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { useAuthConfig } from '../../session/useAuthConfig';
@@ -23,7 +24,7 @@ import {
 import { closeAllSheets, isSheetOpen, openSheet } from '../../ui/sheets/openSheets';
 import { useNotificationProvider } from '../notifications/NotificationProvider';
 import { getDuePrompt } from './getDuePrompt';
-import { birthdaySheet, usernamePromptSheet } from './promptSheets';
+import { usernamePromptSheet } from './promptSheets';
 import { useFeatureDiscoveryPopup } from './useFeatureDiscoveryPopup';
 import { useIsBusy } from './useIsBusy';
 
@@ -81,7 +82,7 @@ export function ForegroundPrompts() {
         return setLastPresentedUsernamePrompt(uid, now);
       case 'birthday':
         cache.setLastPresentedBirthdayPrompt(uid, now);
-        openSheet(birthdaySheet);
+        openSheet(birthdaySheet, { presentationSource: 'on_foreground' });
     }
   };
   useReturnToApp(presentDuePrompt);

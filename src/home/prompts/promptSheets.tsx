@@ -1,5 +1,4 @@
 import type { FeatureDiscoveryPopupConfig } from '../../core/remoteConfig/schemas';
-import { BirthdaySheet } from '../../profile/BirthdaySheet';
 import { claimUsernameSheet } from '../../profile/username/ClaimUsernameSheet';
 import { logBeganClaimingUsername } from '../../telemetry/events/account';
 import { logFeatureDiscoveryPopupDismissed } from '../../telemetry/events/app';
@@ -21,14 +20,6 @@ const UsernamePrompt = () => (
   />
 );
 export const usernamePromptSheet = defineSheet(UsernamePrompt, { stacked: true });
-
-const Birthday = () => (
-  <BirthdaySheet dismissBottomSheet={() => closeSheet(birthdaySheet)} presentationSource="on_foreground" />
-);
-export const birthdaySheet = defineSheet(Birthday, {
-  stacked: true,
-  backdropOpacity: BackdropOpacity.SEE_THROUGH,
-});
 
 const FeatureDiscovery = ({ config }: { config: FeatureDiscoveryPopupConfig }) => (
   <FeatureDiscoveryBottomSheet config={config} dismissBottomSheet={() => closeSheet(featureDiscoverySheet)} />

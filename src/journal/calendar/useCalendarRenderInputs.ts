@@ -1,7 +1,7 @@
 import type { DateTime } from 'luxon';
 import { useMemo, useState } from 'react';
 import { getHolidays, getStreakConfig } from '../../core/remoteConfig/structuredValues';
-import { decodeMddToBirthday } from '../../profile/birthdayMonthDay';
+import { decodeMddToBirthday } from '../../profile/birthday/birthdayMonthDay';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { useStreak, useStreakLoading } from '../../widget/StreakProvider';
 import { buildStreakVisualization } from './buildStreakVisualization';

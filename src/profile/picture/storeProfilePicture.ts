@@ -1,0 +1,52 @@
+import {
+  androidUploadThumbnailImageQuality,
+  androidUploadUseWebpThumbnail,
+  imageStorageBucket,
+} from '../../core/remoteConfig/values';
+import { convertImage } from '../../native/images';
+import { deleteObject, getDownloadUrl, uploadFile } from '../../native/storage';
+import { changeProfileInfo } from '../changeProfileInfo';
+
+const SIDE = 340;
+
+const getPlace = (uid: string, fileName: string) => ({
+  bucket: imageStorageBucket(),
+  path: `users/${uid}/public/${fileName}`,
+});
+
+/** The stored object's own name. Its whole path stands, escaped, in the address's last segment. */
+export function getFilenameFromUri(uri: string): string | undefined {
+  const segment = new URL(uri).pathname.split('/').at(-1) ?? '';
+  return decodeURIComponent(segment).split('/').at(-1) || undefined;
+}
+
+/** Puts the picture in place of the present one, if there is any. */
+export async function uploadProfilePicture(uid: string, uri: string, presentUrl?: string | null) {
+  const format = androidUploadUseWebpThumbnail() ? 'webp' : 'jpeg';
+  const fileName = format === 'webp' ? 'profile_pic.webp' : 'profile_pic.jpg';
+  const small = await convertImage(uri, {
+    resize: { width: SIDE, height: SIDE },
+    format,
+    quality: androidUploadThumbnailImageQuality(),
+  });
+  const { bucket, path } = getPlace(uid, fileName);
+  const { fullPath } = await uploadFile({ bucket, path, uri: small.uri });
+  await changeProfileInfo({ profile_picture_url: await getDownloadUrl({ bucket, path: fullPath }) });
+
+  const presentName = presentUrl && getFilenameFromUri(presentUrl);
+  // Nobody sees the old one any more, so nobody waits until it is gone.
+  if (presentName && presentName !== fileName) deleteObject(getPlace(uid, presentName)).catch(() => {});
+}
+
+export async function deleteProfilePicture(uid: string, presentUrl: string) {
+  const presentName = getFilenameFromUri(presentUrl);
+  if (!presentName) throw new Error('Delete profile picture: Empty object when parsing uri');
+  try {
+    await deleteObject(getPlace(uid, presentName));
+  } catch (error) {
+    // An earlier attempt got as far as this.
+    const isGone = error instanceof Error && 'code' in error && error.code === 'storage/object-not-found';
+    if (!isGone) throw error;
+  }
+  await changeProfileInfo({ profile_picture_url: null });
+}
