@@ -18,6 +18,7 @@ import { colors } from '../../ui/colors';
 import { FadeInFastImage } from '../../ui/FadeInFastImage';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { useDimensions } from '../../ui/useDimensions';
+import { useNow } from '../../ui/useNow';
 import { CELL_PADDING } from './cellMetrics';
 
 /** What this phone knows of a moment that a message answers. */
@@ -96,10 +97,11 @@ const OwnerName = ({ name }: { name: string }) => (
 );
 
 function Age({ sentAt }: { sentAt: number }) {
+  const now = useNow();
   const then = DateTime.fromMillis(sentAt);
   return (
     <BrivetText weight={600} fontSize={16} color="WHITE50" style={styles.age}>
-      {getShortDateString({ now: DateTime.now(), then })}
+      {getShortDateString({ now, then })}
     </BrivetText>
   );
 }

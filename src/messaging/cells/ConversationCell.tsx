@@ -36,7 +36,7 @@ export const ConversationCell = memo(function ConversationCell(props: Conversati
   const { message, showsTimestamp, showsMoment, beginsTurn, reactionMargin, isSelf, moment } = props;
   return (
     <CellBoundary name="ConversationCell" content={message}>
-      <View style={[styles.cell, beginsTurn && styles.turn]}>
+      <View style={[styles.cell, beginsTurn && styles.turn, showsTimestamp && styles.run]}>
         {showsTimestamp && <Timestamp timestamp={message.createdAt} />}
         {showsMoment && message.thumbnailUrl && (
           <AnsweredMoment
@@ -97,6 +97,7 @@ function ReceivedMessage(props: ConversationCellProps) {
 const styles = StyleSheet.create({
   cell: { paddingHorizontal: CELL_PADDING },
   turn: { marginTop: 10 },
+  run: { marginTop: 14 },
   sent: { marginLeft: '20%', flexDirection: 'row', justifyContent: 'flex-end' },
   received: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 7 },
   tall: { alignItems: 'flex-end' },

@@ -2,9 +2,11 @@ import { DateTime } from 'luxon';
 import { StyleSheet } from 'react-native';
 import { dayAndTimeString } from '../../i18n/dateLabels';
 import { BrivetText } from '../../ui/text/BrivetText';
+import { useNow } from '../../ui/useNow';
 
 /** Parts the messages of a chat after a silence. */
 export function Timestamp({ timestamp }: { timestamp: number }) {
+  const now = useNow();
   const then = DateTime.fromMillis(timestamp);
   return (
     <BrivetText
@@ -15,7 +17,7 @@ export function Timestamp({ timestamp }: { timestamp: number }) {
       textAlign="center"
       style={styles.label}
     >
-      {dayAndTimeString({ now: DateTime.now(), then })}
+      {dayAndTimeString({ now, then })}
     </BrivetText>
   );
 }

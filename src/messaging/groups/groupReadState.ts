@@ -5,7 +5,7 @@ export interface GroupReadState extends Pick<Group, 'lastUpdatedAt' | 'lastReadA
   latestMessage: Pick<GroupMessage, 'senderId' | 'sentAt' | 'reactions'> | null;
 }
 
-function getNewestReaction(reactions: readonly GroupReaction[]) {
+export function getNewestReaction(reactions: readonly GroupReaction[]) {
   let newest: GroupReaction | undefined;
   for (const reaction of reactions) {
     if (!newest || reaction.createdAt > newest.createdAt) newest = reaction;

@@ -1,0 +1,40 @@
+import { t } from '../../i18n/t';
+import { accompanyText } from '../../messaging/accompanyText';
+import { useChatsClient } from '../../messaging/chats/ConversationsProvider';
+import { SendMessageInput } from '../../messaging/composer/SendMessageInput';
+import { useComposerText } from '../../messaging/composer/useComposerText';
+import { useIsGroupsEnabled } from '../../messaging/groups/GroupsProvider';
+import { colors } from '../../ui/colors';
+import { useDimensions } from '../../ui/useDimensions';
+
+interface Props {
+  /** Missing while the conversation is still on its way to the phone. */
+  friendUid: string | undefined;
+  onSend: () => void;
+}
+
+/** Where the next message is written. */
+export function ChatComposer({ friendUid, onSend }: Props) {
+  const { appHeight } = useDimensions();
+  const chats = useChatsClient();
+  const offersEmojis = useIsGroupsEnabled();
+  const [inputText, setInputText] = useComposerText('friend', friendUid);
+
+  const send = (text: string) => {
+    if (!friendUid) return false;
+    accompanyText(chats.sendText({ friendUid, text }), { source: 'conversations', type: 'friend' });
+    onSend();
+    return true;
+  };
+  return (
+    <SendMessageInput
+      inputText={inputText}
+      onChangeInputText={setInputText}
+      handleSend={() => send(inputText) && setInputText('')}
+      onSendEmoji={offersEmojis ? send : undefined}
+      placeholder={t('send_message')}
+      selectionColor={colors.YELLOW}
+      style={{ maxHeight: 0.35 * appHeight }}
+    />
+  );
+}

@@ -1,0 +1,87 @@
+import { memo, type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { logger } from '../../core/logger';
+import { ConversationCell, type ConversationCellProps } from '../../messaging/cells/ConversationCell';
+import { useChatsClient } from '../../messaging/chats/ConversationsProvider';
+import { PAGE_SIZE } from '../../messaging/chats/chatHistory';
+import { colors } from '../../ui/colors';
+import { HEADER_HEIGHT } from '../../ui/useDimensions';
+import { MessageMenu, type MessageMenuHandle } from './MessageMenu';
+import { type Row, useChatRows } from './useChatRows';
+import { useFriendUid } from './useFriendUid';
+import { useMomentDetails } from './useMomentDetails';
+
+export interface ChatMessagesHandle {
+  scrollToNewest: () => void;
+}
+
+interface Props {
+  ref: Ref<ChatMessagesHandle>;
+  conversationUid: string;
+  /** Covered by what floats over the newest messages. */
+  bottomInset: number;
+}
+
+/** All that was said in a chat, from the bottom up. */
+export const ChatMessages = memo(function ChatMessages({ ref, conversationUid, bottomInset }: Props) {
+  const chats = useChatsClient();
+  const friendUid = useFriendUid(conversationUid);
+  const rows = useChatRows(conversationUid, friendUid);
+  const [isLoadingOlder, setLoadingOlder] = useState(false);
+
+  const list = useRef<FlatList<Row>>(null);
+  useImperativeHandle(ref, () => ({
+    scrollToNewest: () => list.current?.scrollToOffset({ offset: 0, animated: false }),
+  }));
+
+  const menu = useRef<MessageMenuHandle>(null);
+  const openMenu = useCallback<MessageMenuHandle['open']>((...pressed) => menu.current?.open(...pressed), []);
+  const toggleHeart = useCallback<MessageMenuHandle['toggleHeart']>(
+    (message) => menu.current?.toggleHeart(message),
+    [],
+  );
+
+  const loadOlder = async () => {
+    setLoadingOlder(true);
+    await chats.loadOlderMessages(conversationUid).catch(logger.warn);
+    setLoadingOlder(false);
+  };
+
+  return (
+    <>
+      <FlatList
+        ref={list}
+        inverted
+        data={rows}
+        keyExtractor={({ key }) => key}
+        renderItem={({ item: { key, ...row } }) => (
+          <Cell {...row} receiverUid={friendUid ?? ''} onLongPress={openMenu} onDoubleTap={toggleHeart} />
+        )}
+        initialNumToRender={PAGE_SIZE}
+        onEndReached={loadOlder}
+        // Who reads further up stays there when something new arrives.
+        maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 20 }}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        overScrollMode="never"
+        ItemSeparatorComponent={Gap}
+        ListFooterComponent={isLoadingOlder ? Spinner : null}
+        style={{ marginBottom: -bottomInset }}
+        contentContainerStyle={{ paddingTop: bottomInset + 12, paddingBottom: HEADER_HEIGHT + 16 }}
+      />
+      <MessageMenu ref={menu} conversationUid={conversationUid} />
+    </>
+  );
+});
+
+function Cell(props: ConversationCellProps) {
+  const { message, showsMoment } = props;
+  return (
+    <ConversationCell {...props} moment={useMomentDetails(showsMoment ? message.replyMoment : undefined)} />
+  );
+}
+
+const Gap = () => <View style={styles.gap} />;
+const Spinner = <ActivityIndicator size="large" color={colors.WHITE50} style={{ paddingVertical: 16 }} />;
+
+const styles = StyleSheet.create({ gap: { height: 4 } });

@@ -1,0 +1,70 @@
+import { t } from '../../i18n/t';
+import type { GroupMessage } from '../../messaging/groups/group';
+import { getNewestReaction } from '../../messaging/groups/groupReadState';
+import { getBodyText } from '../../messaging/groups/messageBody';
+
+interface Names {
+  ownUid: string | null;
+  /** "You" for the user themselves. */
+  getName: (uid: string) => string;
+}
+
+/** Everybody whose name the description may need. */
+export function listNamedUids({ senderId, body, reactions }: GroupMessage): string[] {
+  const named = [senderId, ...reactions.map(({ userId }) => userId)];
+  if (body.type === 'userAddedToGroup') named.push(body.userId, body.addedByUserId);
+  if (body.type === 'userRemovedFromGroup') named.push(body.userId, body.removedByUserId);
+  return named;
+}
+
+/** A group in one line: what was last said or done, or felt about it since. */
+export function describeGroupMessage(latest: GroupMessage, names: Names): string {
+  const reaction = getNewestReaction(latest.reactions);
+  return reaction && reaction.createdAt > latest.sentAt
+    ? describeReaction(latest, reaction, names)
+    : describeBody(latest, names);
+}
+
+function describeReaction(
+  { senderId, body }: GroupMessage,
+  { userId, emoji }: GroupMessage['reactions'][number],
+  { ownUid, getName }: Names,
+) {
+  const [name, contactName] = [getName(senderId), getName(userId)];
+  const isOwn = userId === ownUid;
+  if (body.type !== 'moment') {
+    const message = getBodyText(body);
+    return isOwn
+      ? t('you_reacted_to_message', { emoji, message })
+      : t('contact_reacted_to_message', { contactName, emoji, message });
+  }
+  if (isOwn) return t('you_reacted_to_brivet', { emoji, name });
+  return senderId === ownUid
+    ? t('contact_reacted_to_your_brivet', { contactName, emoji })
+    : t('contact_reacted_to_brivet', { contactName, emoji, name });
+}
+
+function describeBody({ senderId, body }: GroupMessage, { ownUid, getName }: Names) {
+  const name = getName(senderId);
+  switch (body.type) {
+    case 'text':
+      return getBodyText(body);
+    case 'moment':
+      return t('group_sent_a_brivet', { name });
+    case 'userAddedToGroup':
+      return t('group_system_joined', { name: getName(body.userId) });
+    case 'userRemovedFromGroup':
+      if (body.userId === body.removedByUserId) return t('group_system_left', { name: getName(body.userId) });
+      return body.userId === ownUid
+        ? t('group_system_removed_you')
+        : t('group_system_removed', { name: getName(body.userId) });
+    case 'groupNameChanged':
+      return body.name
+        ? t('group_system_name_changed', { name, newName: body.name })
+        : t('group_system_name_removed', { name });
+    case 'groupImageChanged':
+      return t('group_system_photo_changed', { name });
+    case 'unknown':
+      return '';
+  }
+}
