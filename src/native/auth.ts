@@ -53,6 +53,18 @@ export async function signInWithPhoneNumber(phone: string, forceResend = false):
   };
 }
 
+/** Has a code sent that proves a number, and signs nobody in. Answers the id by which the code is known. */
+export const sendPhoneCode = (phone: string) =>
+  new Promise<string>((resolve, reject) => {
+    const sending = firebase.verifyPhoneNumber(auth(), phone, true);
+    // The sending's own promise waits until the phone gives up reading the message by itself.
+    sending.on(
+      'state_changed',
+      ({ state, verificationId }) => state !== 'error' && resolve(verificationId),
+      reject,
+    );
+  });
+
 /** Gives the signed-in user a new number, proved by a code; the session stays. */
 export async function updatePhoneNumber(verificationId: string, code: string): Promise<void> {
   const credential = firebase.PhoneAuthProvider.credential(verificationId, code);

@@ -66,8 +66,12 @@ export const signInWithCustomToken = (token: string): Promise<void> =>
 export const signInWithEmailAndPassword = (email: string, password: string): Promise<void> =>
   signIn('signInWithPassword', { email, password });
 
+/** Has a code sent that proves a number, and signs nobody in. Answers the id by which the code is known. */
+export const sendPhoneCode = async (phone: string) =>
+  (await call<{ verificationId: string }>('sendPhoneCode', { phone })).verificationId;
+
 export async function signInWithPhoneNumber(phone: string, _forceResend = false): Promise<PhoneConfirmation> {
-  const { verificationId } = await call<{ verificationId: string }>('sendPhoneCode', { phone });
+  const verificationId = await sendPhoneCode(phone);
   return { verificationId, confirm: (code) => signIn('signInWithPhoneCode', { verificationId, code }) };
 }
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { SurveyQuestion } from '../../core/remoteConfig/schemas';
 import { setShowedSignupSurvey } from '../../telemetry/userProperties';
-import { Slide, Slides } from './Slides';
+import { Slide, Slides } from '../../ui/Slides';
 import { SurveyQuestionScreen } from './SurveyQuestionScreen';
 
 /** Lets people see what they chose before it slides away. */

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Slide, Slides } from '../firstTime/Slides';
+import { Slide, Slides } from '../../ui/Slides';
 import { getPagerSteps, type LoginStep } from '../signIn/loginState';
 
 interface PagerProps {

@@ -8,8 +8,8 @@ import {
   useState,
 } from 'react';
 import { I18nManager, ScrollView, StyleSheet, View } from 'react-native';
-import { useScrollAtRest } from '../../native/scrollAtRest';
-import { useDimensions } from '../../ui/useDimensions';
+import { useScrollAtRest } from '../native/scrollAtRest';
+import { useDimensions } from './useDimensions';
 
 const SCROLL_MS = 500;
 const DOUBLE_TAP_MS = 300;

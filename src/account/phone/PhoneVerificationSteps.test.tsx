@@ -1,0 +1,74 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { safeAreaMetrics } from '../../../scripts/test/layout';
+import { PhoneVerificationError } from '../../profile/credentials/signInErrors';
+import { Dialog } from '../../ui/dialog/Dialog';
+import { PhoneVerificationSteps, type VerificationStep } from './PhoneVerificationSteps';
+
+const send = jest.fn(async (_phone: string): Promise<string | undefined> => 'whatsapp');
+const verify = jest.fn(async () => {});
+const onVerified = jest.fn();
+
+function Owner() {
+  const [step, setStep] = useState<VerificationStep>('phone');
+  return (
+    <SafeAreaProvider initialMetrics={safeAreaMetrics}>
+      <GestureHandlerRootView>
+        <PhoneVerificationSteps
+          step={step}
+          onStepChange={setStep}
+          copy={{ phoneTitle: 'Your number' }}
+          onSendCode={send}
+          onResend={send}
+          onVerify={verify}
+          onVerified={onVerified}
+        />
+        <Dialog />
+      </GestureHandlerRootView>
+    </SafeAreaProvider>
+  );
+}
+
+const type = (field: string, value: string) =>
+  act(async () => fireEvent.change(screen.getByLabelText(field), { target: { value } }));
+const press = (name: string) => act(async () => fireEvent.click(screen.getByRole('button', { name })));
+async function pass(seconds: number) {
+  for (let second = 0; second < seconds; second++) await act(() => jest.advanceTimersByTimeAsync(1000));
+}
+
+test('a number is proved by its code, which is sent again on request and checked once it is complete', async () => {
+  jest.useFakeTimers();
+  render(<Owner />);
+  await pass(1);
+  await press('Continue');
+  expect(send).not.toHaveBeenCalled();
+
+  await type('What’s your number?', '+1 506 234 5678');
+  await press('Continue');
+  expect(send).toHaveBeenLastCalledWith('+15062345678');
+  screen.getByText(/via Whatsapp to\s+\+1 506 234 5678/);
+
+  await pass(30);
+  await press('Resend code');
+  send.mockRejectedValueOnce(new PhoneVerificationError('Not now', 'Try tomorrow.'));
+  await press('Confirm');
+  screen.getByText('Try tomorrow.');
+  await press('OK');
+  send.mockResolvedValueOnce(undefined);
+  await press('Resend code');
+  await press('Confirm');
+  screen.getByText('Resent to +1 506 234 5678');
+  screen.getByText(/was just sent to/);
+
+  verify.mockRejectedValueOnce(new Error('offline'));
+  await type('6-Digit Code', '123456');
+  screen.getByText("Couldn't verify number");
+  await press('OK');
+  await press('Verify');
+  expect(verify).toHaveBeenCalledTimes(2);
+  expect(onVerified).not.toHaveBeenCalled();
+  await pass(1);
+  expect(onVerified).toHaveBeenCalledTimes(1);
+});
