@@ -7,10 +7,20 @@ function connect(phone) {
   const { address } = phone.dataset;
   const frame = phone.querySelector('iframe');
   const widget = phone.querySelector('.widget');
+  const launcher = phone.querySelector('.launcher');
   const tell = (type, value) => frame.contentWindow.postMessage({ type, value }, address);
 
+  const show = {
+    appData: (value) => drawWidget(widget, readJson(value)),
+    selectedWidgetFrame(frame) {
+      widget.dataset.frame = frame ?? 'none';
+    },
+    launcherIcon(icon) {
+      launcher.querySelector('img').src = `/launcher-icons/${icon}`;
+    },
+  };
   const hear = {
-    sharedStorage: ({ key, value }) => key === 'appData' && drawWidget(widget, readJson(value)),
+    sharedStorage: ({ key, value }) => show[key]?.(value),
     notification: (message) => showNotification(phone.querySelector('.notifications'), message, tell),
   };
   window.addEventListener('message', ({ source, origin, data }) => {
@@ -18,7 +28,7 @@ function connect(phone) {
   });
 
   widget.addEventListener('click', () => tell('openFromWidget'));
-  phone.querySelector('.restart').addEventListener('click', () => {
+  launcher.addEventListener('click', () => {
     frame.src = address;
   });
   onSubmit(phone.querySelector('.link'), ({ url }) => tell('openLink', url));

@@ -2,6 +2,7 @@ import { join } from 'node:path';
 import statics from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
+import { APP_ICON_IOS_MAP, isAppIcon } from '../../src/telemetry/appIconNames';
 import type { Backend } from '../backend';
 import { parseInput } from '../parseInput';
 import { hashPassword } from '../passwords';
@@ -37,6 +38,11 @@ export function pageRoutes(app: FastifyInstance, { accounts, sessions }: Backend
   app.get('/sounds/song.wav', (_request, reply) => {
     song ??= playSampleSong();
     return reply.type('audio/wav').header('cache-control', 'public, max-age=31536000, immutable').send(song);
+  });
+
+  app.get<{ Params: { id: string } }>('/launcher-icons/:id', ({ params: { id } }, reply) => {
+    const name = isAppIcon(id) && id !== 'Default' ? APP_ICON_IOS_MAP[id] : 'gold';
+    return reply.sendFile(`ic_${name}.png`, join(__dirname, '../../assets/png/app_icons'));
   });
 
   const texts = {

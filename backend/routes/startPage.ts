@@ -1,3 +1,4 @@
+import { FRAME_COLORS } from '../../src/widget/frameColors';
 import { READY_PASSWORD, readyPeople } from '../readyPeople';
 import { htmlPage } from './layout';
 
@@ -12,15 +13,20 @@ const PUSHES = [
   'quorvale-prompt',
 ];
 
+/** The widget names its frame; these are the colours that go with it. */
+const frames = Object.entries(FRAME_COLORS)
+  .filter(([type]) => type !== 'none')
+  .map(([type, stops]) => `[data-frame=${type}]{--frame:linear-gradient(${stops})}`);
+
 const phone = (address: string, index: number) => `
 <article class="phone" data-address="${address}">
   <div class="case"><iframe src="${address}" title="Phone ${index + 1}" allow="${PERMISSIONS}"></iframe></div>
   <aside>
     <button class="widget" title="Open Brivet from its widget"><span>Photos from friends appear here</span></button>
+    <button class="launcher" title="Start Brivet anew"><img src="/launcher-icons/Default" alt="">Brivet</button>
     <ul class="notifications" aria-live="polite"></ul>
     <details>
       <summary>Phone ${index + 1}</summary>
-      <button class="restart">Restart the app</button>
       <form class="link"><input name="url" placeholder="brivet://…" aria-label="Link"><button>Open link</button></form>
       <form class="push">
         <select name="type" aria-label="Kind of push">${PUSHES.map((type) => `<option>${type}</option>`).join('')}</select>
@@ -42,7 +48,8 @@ const person = ({ uid, first_name, email, phone }: (typeof readyPeople)[number])
 export const startPage = (phones: string[]) =>
   htmlPage(
     'Brivet',
-    `<header class="bar">
+    `<style>${frames.join('')}</style>
+<header class="bar">
   <h1><img src="/pictures/brivet.svg" alt="">Brivet</h1>
   <ul class="people">${readyPeople.map(person).join('')}</ul>
   <p>Both sign in with <button title="Copy" data-copy="${READY_PASSWORD}">${READY_PASSWORD}</button></p>

@@ -1,7 +1,14 @@
-const STORAGE_KEY = 'brivet.launcherIcon';
+import { phone } from './browser/phone';
+import { sharedStorage } from './sharedStorage';
+
+// Kept beside what the widget shows, since the start page draws both.
+const STORAGE_KEY = 'launcherIcon';
 
 /** The id of the launcher icon in use. */
-export const getIcon = async () => localStorage.getItem(STORAGE_KEY) ?? 'Default';
+export const getIcon = () => sharedStorage.get(STORAGE_KEY, 'Default');
 
 /** Rejects when the icon stays as it was. */
-export const changeIcon = async (id: string) => localStorage.setItem(STORAGE_KEY, id);
+export async function changeIcon(id: string): Promise<void> {
+  if (!phone.changesIcon) throw new Error('This phone keeps the icon of its apps.');
+  await sharedStorage.set(STORAGE_KEY, id);
+}

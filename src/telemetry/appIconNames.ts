@@ -38,3 +38,5 @@ export const APP_ICON_IOS_MAP = {
 } as const;
 
 export type AppIconName = keyof typeof APP_ICON_IOS_MAP;
+
+export const isAppIcon = (id: string): id is AppIconName => Object.hasOwn(APP_ICON_IOS_MAP, id);

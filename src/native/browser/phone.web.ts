@@ -33,6 +33,8 @@ export interface PhoneRecord {
   canPinWidget: boolean;
   /** Whether the launcher places the widget that the app asks for. */
   pinsWidget: boolean;
+  /** Whether the launcher takes another icon for the app. */
+  changesIcon: boolean;
   hasMailApp: boolean;
   /** Packages of apps that the phone lacks. */
   missingApps: string[];
@@ -109,6 +111,7 @@ const createPhone = (): PhoneRecord => ({
   ],
   canPinWidget: true,
   pinsWidget: true,
+  changesIcon: true,
   hasMailApp: true,
   missingApps: [],
   refusesLinks: false,

@@ -1,4 +1,3 @@
-import { BottomSheetFlatList } from '@gorhom/bottom-sheet';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -6,11 +5,11 @@ import { useFriends } from '../../../friends/FriendsProvider';
 import { t } from '../../../i18n/t';
 import { useHistorySelector } from '../../../moments/store/HistoryProvider';
 import { useCurrentUser } from '../../../session/CurrentUserProvider';
-import { BottomInsetPlaceholder } from '../../../ui/BottomInsetPlaceholder';
 import { colors } from '../../../ui/colors';
 import { defineSheet } from '../../../ui/sheets/openSheets';
 import { BrivetText } from '../../../ui/text/BrivetText';
 import { WIDGET_FRAMES } from '../../../widget/frameColors';
+import { PickGrid } from '../PickGrid';
 import { COLUMNS_GAP, NUMBER_OF_COLUMNS } from './frameMeasures';
 import { listWidgetMoments } from './listWidgetMoments';
 import { useWidgetFrame } from './useWidgetFrame';
@@ -31,19 +30,15 @@ function ChangeWidgetFrameSheet() {
         </BrivetText>
       </View>
       <View style={styles.sheet}>
-        <BottomSheetFlatList
-          data={WIDGET_FRAMES}
-          extraData={selected}
-          numColumns={NUMBER_OF_COLUMNS}
-          keyExtractor={(type) => type}
-          renderItem={({ item: type }) => (
+        <PickGrid
+          ids={WIDGET_FRAMES}
+          selected={selected}
+          columns={NUMBER_OF_COLUMNS}
+          gap={COLUMNS_GAP}
+          ends={10}
+          renderCell={(type) => (
             <WidgetFrameCell type={type} isSelected={type === selected} onPress={select} />
           )}
-          columnWrapperStyle={styles.row}
-          contentContainerStyle={styles.grid}
-          ListFooterComponent={BottomInsetPlaceholder}
-          showsVerticalScrollIndicator={false}
-          overScrollMode="always"
         />
         <LinearGradient
           colors={[colors.BOTTOM_SHEET_BACKGROUND, 'rgba(36, 36, 36, 0)']}
@@ -77,7 +72,5 @@ const styles = StyleSheet.create({
   sheet: { flex: 1 },
   preview: { alignItems: 'center', marginTop: 32, marginBottom: 16, zIndex: 1 },
   name: { marginTop: 18, marginBottom: 10 },
-  row: { paddingHorizontal: COLUMNS_GAP, paddingVertical: 9, gap: COLUMNS_GAP },
-  grid: { paddingVertical: 10 },
   fade: { position: 'absolute', top: 0, left: 0, right: 0, height: 22 },
 });
