@@ -1,6 +1,5 @@
 import { z } from 'zod';
 import * as account from '../../src/account/contract';
-import * as phoneNumbers from '../../src/account/phone/contract';
 import * as people from '../../src/people/contract';
 import * as profile from '../../src/profile/contract';
 import * as session from '../../src/session/contract';
@@ -76,7 +75,7 @@ export const accountFunctions: ServerFunctions = {
   ),
 
   verifyEditedPhoneNumber: answerUser(
-    phoneNumbers.verifyEditedPhoneNumber,
+    account.verifyEditedPhoneNumber,
     ({ phone, verification_code }, { uid, accounts, phoneCodes }) => {
       const answer = phoneCodes.check(phone, verification_code, uid);
       if (answer !== 'right') return { status: 400, error: `The code is ${answer}.` };

@@ -1,13 +1,15 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { buildConfig } from '../core/buildConfig';
 import { useOpenedFromWidgetFocusEffect } from '../navigation/openedFromWidget';
+import type { HomeStackParamList } from '../navigation/routes';
 import { logOpenedAccountManagement } from '../telemetry/events/app';
 import { BottomInsetPlaceholder } from '../ui/BottomInsetPlaceholder';
 import { colors } from '../ui/colors';
 import { StaticNavBarScrim } from '../ui/StaticNavBarScrim';
+import { openSheet } from '../ui/sheets/openSheets';
 import { SAFE_AREA_TOP_EDGE_ONLY } from '../ui/useDimensions';
 import { BannerGroup, type RenderBanner } from './menu/banners/BannerGroup';
 import { ProfileHeader } from './menu/ProfileHeader';
@@ -18,6 +20,7 @@ import { LeavingSection } from './menu/sections/LeavingSection';
 import { PersonalisationSection } from './menu/sections/PersonalisationSection';
 import { SupportSection } from './menu/sections/SupportSection';
 import { WidgetSection } from './menu/sections/WidgetSection';
+import { appIconSheet } from './personalise/appIcon/ChangeAppIconSheet';
 
 /** What the page needs of other rooms. */
 interface Props {
@@ -29,6 +32,7 @@ interface Props {
 /** The page behind one's own picture: who one is here, and all that can be set. */
 export function AccountManagement({ openAddEmail, openQrCode, quorvaleBanner }: Props) {
   const navigation = useNavigation();
+  useRequestedSheet();
   useFocusEffect(useCallback(() => logOpenedAccountManagement(), []));
   useOpenedFromWidgetFocusEffect(
     useCallback(
@@ -55,6 +59,18 @@ export function AccountManagement({ openAddEmail, openQrCode, quorvaleBanner }: 
       <StaticNavBarScrim />
     </View>
   );
+}
+
+/** Other pages can ask for a sheet along with this one. */
+function useRequestedSheet() {
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<HomeStackParamList, 'AccountManagement'>>();
+  const isIconWanted = params?.openSheet === 'appIconPicker';
+  useEffect(() => {
+    if (!isIconWanted) return;
+    navigation.setParams({ openSheet: undefined });
+    openSheet(appIconSheet);
+  }, [isIconWanted, navigation]);
 }
 
 const styles = StyleSheet.create({

@@ -6,7 +6,7 @@ import { t } from '../../i18n/t';
 import { PhoneVerificationError } from '../../profile/credentials/signInErrors';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { logChangedPhoneNumber } from '../../telemetry/events/account';
-import { closeSheet, defineSheet } from '../../ui/sheets/openSheets';
+import { defineSheet, useCloseSheet } from '../../ui/sheets/openSheets';
 import { confirmNumber } from './confirmNumber';
 import { PhoneVerificationSteps, type VerificationStep } from './PhoneVerificationSteps';
 import { requestCode } from './requestCode';
@@ -45,7 +45,7 @@ function ChangePhoneNumberSheet() {
         verificationId.current = await requestCode(phone);
       }}
       onVerify={verify}
-      onVerified={() => closeSheet(changePhoneNumberSheet)}
+      onVerified={useCloseSheet()}
     />
   );
 }

@@ -4,7 +4,7 @@ import { mask } from '../../core/text';
 import { t } from '../../i18n/t';
 import { updatePhoneNumber } from '../../native/auth';
 import { PhoneVerificationError } from '../../profile/credentials/signInErrors';
-import * as contract from './contract';
+import * as contract from '../contract';
 
 const verifyEditedPhoneNumber = serverFunction('verifyEditedPhoneNumber', contract.verifyEditedPhoneNumber);
 

@@ -224,7 +224,17 @@ function Sheet({
         onDismiss?.();
       }}
     >
-      {disableContainerScroll ? (
+      {disableContainerScroll && snapPoints ? (
+        // The sheet's own view is as high as its content: a list in it would never scroll.
+        <View
+          role="dialog"
+          aria-label={accessibilityLabel}
+          style={[styles.content, styles.filling, contentContainerStyle]}
+        >
+          {children}
+          <ArrivalShield />
+        </View>
+      ) : disableContainerScroll ? (
         <BottomSheetView
           role="dialog"
           aria-label={accessibilityLabel}
@@ -270,4 +280,5 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: BOTTOM_SHEET_BORDER_RADIUS,
     borderTopRightRadius: BOTTOM_SHEET_BORDER_RADIUS,
   },
+  filling: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
 });
