@@ -49,6 +49,7 @@ const extra: BuildConfig = {
   site: { url: env.BRIVET_SITE_URL ?? '/' },
   usernameLink: { domain: env.BRIVET_USERNAME_LINK_URL ?? '/' },
   help: { centerUrl: '/help', parentCenterUrl: '/help/parents', safetyCenterUrl: '/help/safety' },
+  adReports: { mailbox: env.BRIVET_AD_REPORTS_MAILBOX ?? 'ads@example.com' },
   socialPages: { twitter: '/social/twitter', tikTok: '/social/tiktok', instagram: '/social/instagram' },
   builtInAccounts: [],
 };

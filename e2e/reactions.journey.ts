@@ -17,6 +17,9 @@ test('a friend reacts to a photo and writes about it, and its sender sees both',
     await expect.poll(() => phone.getByText('🔥', { exact: true }).count()).toBeGreaterThan(10);
   }
 
+  await press(ada, 'Ben sent 🔥');
+  await expect(ada.getByRole('dialog', { name: 'Activity' }).getByText('Viewed!')).toBeVisible();
+
   await press(ben, 'Send message...');
   const reply = ben.getByPlaceholder('Reply to Ada...');
   await expect(reply).toBeFocused();

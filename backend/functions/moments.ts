@@ -100,6 +100,10 @@ export const momentFunctions: ServerFunctions = {
       text: `${caller.uid} reports the moment ${moment_uid}.`,
     });
   }),
+
+  reportAd: answerUser(history.reportAd, ({ auction_id, reason }, { uid, outbox }) => {
+    outbox.add({ kind: 'report', to: 'Brivet', text: `${uid} reports the ad ${auction_id}: ${reason}.` });
+  }),
 };
 
 type Content = Omit<NewMoment, 'user' | 'recipients'>;

@@ -37,6 +37,8 @@ export interface BuildConfig {
   site: { url: string };
   usernameLink: { domain: string };
   help: { centerUrl: string; parentCenterUrl: string; safetyCenterUrl: string };
+  /** Where people send what they think of an ad. */
+  adReports: { mailbox: string };
   socialPages: { twitter: string; tikTok: string; instagram: string };
   /** Accounts that have the weekly posts from the start. */
   builtInAccounts: string[];

@@ -7,3 +7,17 @@ export const deleteMomentV2 = { payload: moment.extend({ delete_globally: z.bool
 
 /** Has the people behind the app look at a moment. */
 export const reportMoment = { payload: moment, reply: nothing };
+
+/** Has the people behind the app look at an ad. */
+export const reportAd = {
+  payload: z.object({
+    auction_id: z.string(),
+    placement_id: z.string().nullish(),
+    auction_type: z.string(),
+    content_type: z.string(),
+    markup: z.string().nullish(),
+    network: z.string(),
+    reason: z.string(),
+  }),
+  reply: nothing,
+};

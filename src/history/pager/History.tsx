@@ -1,8 +1,9 @@
 import { DateTime } from 'luxon';
-import { memo, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { memo, Suspense, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
+import { lazyPart } from '../../core/lazyPart';
 import { useAppState } from '../../core/useAppState';
 import { HistoryFriendCard } from '../../friends/suggestions/HistoryFriendCard';
 import { createdAtString } from '../../i18n/dateLabels';
@@ -48,6 +49,9 @@ import { MomentControls } from './MomentControls';
 import { reportSeenMoment } from './reportSeenMoment';
 import { useFetchOlderMoments, useIsFetchingOlderMoments } from './useOlderMoments';
 import { usePreloadNeighbours } from './usePreloadNeighbours';
+
+// Few people get any.
+const NimbusAdCell = lazyPart(async () => (await import('../ads/NimbusAdCell')).NimbusAdCell);
 
 /** Long enough for the home pager to have left the history. */
 const OUT_OF_SIGHT = 800;
@@ -129,7 +133,11 @@ export const History = memo(function History() {
     <PageBoundary name="HistoryPage" content={item} style={{ flex: 0, height: appHeight }}>
       {isHistoryFriendCard(item) ? (
         <HistoryFriendCard {...history.historyFriendCard} />
-      ) : isNonMomentHistoryCard(item) ? null : (
+      ) : isNonMomentHistoryCard(item) ? (
+        <Suspense>
+          <NimbusAdCell index={index} />
+        </Suspense>
+      ) : (
         <HistoryCell
           item={item}
           createdAt={createdAtString(DateTime.fromSeconds(item.date.seconds), now)}

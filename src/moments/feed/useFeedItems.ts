@@ -2,9 +2,9 @@ import { useMemo, useRef } from 'react';
 import { useFeatureGates } from '../../core/featureGates';
 import { androidHistoryAdsTestAd } from '../../core/remoteConfig/structuredValues';
 import { androidHistoryAdsEnabled } from '../../core/remoteConfig/values';
+import { canLoadAds } from '../../native/adView';
 import type { AuthUser } from '../../native/authTypes';
 import { useAuthState } from '../../session/AuthProvider';
-import { canLoadAds } from './canLoadAds';
 import { extendAdCards, isUserEligibleForAds, placeCards } from './feedCards';
 import type { AdCardItem, MomentItem } from './historyItems';
 
@@ -22,7 +22,7 @@ export function useFeedItems(moments: readonly MomentItem[], showsFriendCard: bo
 }
 
 function areAdsShown(user: AuthUser | null, removesAds: boolean) {
-  if (!user || !canLoadAds()) return false;
+  if (!user) return false;
   if (androidHistoryAdsTestAd()) return true;
-  return androidHistoryAdsEnabled() && !removesAds && isUserEligibleForAds(user);
+  return canLoadAds && androidHistoryAdsEnabled() && !removesAds && isUserEligibleForAds(user);
 }
