@@ -108,8 +108,7 @@ export function remoteValues({
     // Phones have them, but there is no page yet that shows them.
     groups_feature_mode: 'sync_only',
 
-    // Its pages are not built yet.
-    android_quorvale_enabled: false,
+    android_quorvale_enabled: true,
     android_quorvale_banner_config: {
       display_mode: 'always',
       recurring_schedule: null,

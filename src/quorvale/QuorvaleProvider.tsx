@@ -117,9 +117,20 @@ export const useQuorvaleHasUnseenFriendPosts = () =>
     friendPosts.some(({ uid, createdAt }) => seenPosts !== null && seenPosts[uid] !== createdAt),
   );
 
+export const useQuorvalePostByUid = (postUid: string) =>
+  useStateSelector(({ profilePost, posts }) => (profilePost?.uid === postUid ? profilePost : posts[postUid]));
 export const useQuorvaleComments = (postUid: string) => useStateSelector(({ comments }) => comments[postUid]);
 export const useQuorvaleReactionsByPostItem = (postItemUid: string) =>
   useStateSelector(({ reactions }) => reactions[postItemUid]);
+
+/** For after a change: posts that are being loaded were asked for before it, and would take it back. */
+export function useReloadAfterChange() {
+  const queryClient = useQueryClient();
+  return useCallback(() => {
+    const posts = { queryKey: quorvalePostsKeyPrefix() };
+    if (queryClient.isFetching(posts) > 0) queryClient.invalidateQueries(posts);
+  }, [queryClient]);
+}
 
 /** What every report about the weekly posts says: where they were opened from, and which week it is. */
 export function useQuorvaleReport() {

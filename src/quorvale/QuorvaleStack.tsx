@@ -1,6 +1,7 @@
 import { createStackNavigator, type StackCardInterpolationProps } from '@react-navigation/stack';
-import { UnfinishedScreen } from '../navigation/UnfinishedScreen';
 import { colors } from '../ui/colors';
+import { Feed } from './feed/Feed';
+import { ProfilePost } from './feed/ProfilePost';
 import { Onboarding } from './posting/Onboarding';
 import { PhotoItemStack } from './posting/PhotoItemStack';
 import { PhotoPicker } from './posting/PhotoPicker';
@@ -20,8 +21,8 @@ export const QuorvaleStack = () => (
     screenOptions={{ headerShown: false, presentation: 'modal', cardStyle: { flex: 1 } }}
   >
     <Stack.Screen name="Onboarding" component={Onboarding} />
-    <Stack.Screen name="Feed" component={UnfinishedScreen} />
-    <Stack.Screen name="ProfilePost" component={UnfinishedScreen} />
+    <Stack.Screen name="Feed" component={Feed} />
+    <Stack.Screen name="ProfilePost" component={ProfilePost} />
     <Stack.Screen name="PhotoPicker" component={PhotoPicker} />
     <Stack.Screen
       name="PhotoItemStack"

@@ -48,3 +48,7 @@ export function androidQuorvaleBannerHomeEnabledNow(
   if (config?.display_mode !== 'active') return config?.display_mode === 'always';
   return config.recurring_schedule ? isRecurringScheduleActive(now, config.recurring_schedule) : false;
 }
+
+/** The same for the account page, which may always lead there. */
+export const androidQuorvaleBannerProfileEnabledNow = (config: QuorvaleBannerConfig) =>
+  config.profile_always || androidQuorvaleBannerHomeEnabledNow(config);

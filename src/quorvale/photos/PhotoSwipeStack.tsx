@@ -68,7 +68,8 @@ export function PhotoSwipeStack<Item>({
   const position = useSharedValue(0);
   const target = useSharedValue(0);
   const [top, setTop] = useState(0);
-  const [tilts] = useState(() => Array.from({ length: 10 }, Math.random));
+  // None lies quite straight: the pile would look like a single photo.
+  const [tilts] = useState(() => data.map(() => 0.5 + 0.5 * Math.random()));
 
   const goToIndex = (index: number) => {
     if (index < 0 || index >= count) return;

@@ -1,0 +1,64 @@
+import { DateTime } from 'luxon';
+import { quorvaleIn } from '../../backend/quorvale';
+import { READY_PASSWORD } from '../../backend/readyPeople';
+import { startTestBackend } from '../../scripts/test/backend';
+import { signInWithEmailAndPassword } from '../native/auth';
+import { deleteFile } from '../native/files';
+import { getPhotos } from '../native/photoLibrary';
+import { postQuorvaleComment } from './comments/postQuorvaleComment';
+import { QuorvalePostsResponseSchema } from './contract';
+import { postQuorvale } from './posting/postQuorvale';
+import { getPickingWeek } from './store/pickingWeek';
+
+const backend = startTestBackend();
+const week = getPickingWeek(DateTime.now());
+const listPosts = (user: string) =>
+  quorvaleIn(backend())
+    .listVisible('ada', { year: week.isoYear, week_of_year: week.isoWeek })
+    .filter((post) => post.user === user);
+
+beforeEach(async () => {
+  await backend().reset();
+  await signInWithEmailAndPassword('ada@example.com', READY_PASSWORD);
+});
+
+test('a comment is saved once when its answer gets lost, and the same words again are another one', async () => {
+  const loadComments = async () =>
+    QuorvalePostsResponseSchema.parse({ posts: listPosts('ben') }).posts[0]?.comments ?? [];
+  const [post] = listPosts('ben');
+  const known = new Set(post?.comments.map(({ uid }) => uid));
+  const comment = {
+    body: 'Lovely',
+    post_uid: post?.uid ?? '',
+    post_user_uid: 'ben',
+    post_item_uid: post?.items[0]?.uid ?? '',
+  };
+  const send = () => postQuorvaleComment('ada', comment, { getKnownUids: () => known, loadComments });
+
+  const mend = backend().outages.start('postQuorvaleComment', { losesAnswer: true });
+  const first = await send();
+  expect(first?.body).toBe('Lovely');
+  mend();
+  const second = await send();
+  expect(second?.uid).not.toBe(first?.uid);
+  expect(listPosts('ben')[0]?.comments).toHaveLength(known.size + 2);
+});
+
+test('a week of which one photo failed is not shared, and a second try sends only the rest', async () => {
+  const { photos } = await getPhotos({ first: 2 });
+  const uploaded = new Map();
+  const report = { presentation_source: null, quorvale_key: '', retry: false };
+  const share = () => postQuorvale({ photos, uid: 'ada', week, uploaded, report });
+
+  await deleteFile(photos[1]?.uri ?? '');
+  await expect(share()).rejects.toMatchObject({ step: 'rendering_image' });
+  expect(listPosts('ada')).toEqual([]);
+  const sent = [...uploaded.values()];
+  expect(sent).toHaveLength(1);
+
+  await getPhotos({ first: 2 });
+  const mend = backend().outages.start('postQuorvale', { losesAnswer: true });
+  setTimeout(mend, 300);
+  await share();
+  expect(listPosts('ada')).toMatchObject([{ items: [{ main_url: sent[0].main_url }, {}] }]);
+});

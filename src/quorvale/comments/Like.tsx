@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { FadeIn, FadeOut, LinearTransition } from 'react-native-reanimated';
+import { logger } from '../../core/logger';
+import { t } from '../../i18n/t';
+import { useAuthState } from '../../session/AuthProvider';
+import { logQuorvaleLikedComment } from '../../telemetry/events/quorvale';
+import { HapticPressable } from '../../ui/buttons/HapticPressable';
+import { colors } from '../../ui/colors';
+import { useDialog } from '../../ui/dialog/Dialog';
+import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
+import { BrivetText } from '../../ui/text/BrivetText';
+import type { QuorvaleComment } from '../contract';
+import { useQuorvaleDispatch, useQuorvaleReport, useReloadAfterChange } from '../QuorvaleProvider';
+import { likeQuorvaleComment } from './likeQuorvaleComment';
+
+interface Props {
+  comment: QuorvaleComment;
+  postUid: string;
+  postUserUid: string;
+  disabled: boolean;
+}
+
+/** A heart that answers at once, and takes it back when the server never heard of it. */
+export function Like({ comment: { uid: commentUid, likes }, postUid, postUserUid, disabled }: Props) {
+  const { authUserId } = useAuthState();
+  const [isPending, setPending] = useState(false);
+  const dispatch = useQuorvaleDispatch();
+  const getReport = useQuorvaleReport();
+  const reloadAfterChange = useReloadAfterChange();
+  const { openDialog } = useDialog();
+  if (!authUserId) return null;
+  const isLiked = likes.includes(authUserId);
+
+  const show = (like: boolean) =>
+    dispatch({
+      type: like ? 'addCommentLike' : 'removeCommentLike',
+      postUid,
+      commentUid,
+      userUid: authUserId,
+    });
+  const toggle = async () => {
+    const like = !isLiked;
+    setPending(true);
+    show(like);
+    try {
+      const comment = { post_uid: postUid, post_user_uid: postUserUid, post_comment_id: commentUid };
+      await likeQuorvaleComment({ ...comment, like });
+      logQuorvaleLikedComment({ ...getReport(), liked: like, author: authUserId === postUserUid });
+      reloadAfterChange();
+    } catch (cause) {
+      show(!like);
+      logger.error(new Error('Failed to like quorvale comment', { cause }));
+      openDialog({
+        title: t('error'),
+        message: t('make_sure_your_device_is_connected_to_the_internet_and_try_again'),
+        buttons: [{ text: t('ok') }],
+      });
+    } finally {
+      setPending(false);
+    }
+  };
+
+  return (
+    <HapticPressable
+      hitSlop={20}
+      disabled={disabled || isPending}
+      accessibilityLabel="♥"
+      aria-checked={isLiked}
+      style={[styles.like, disabled && styles.disabled]}
+      onPress={toggle}
+    >
+      {likes.length > 0 && (
+        <Animated.View entering={FadeIn} exiting={FadeOut} layout={LinearTransition}>
+          <BrivetText variant="footnote" weight={700} color={isLiked ? 'WHITE90' : 'WHITE20'}>
+            {likes.length}
+          </BrivetText>
+        </Animated.View>
+      )}
+      <Animated.View layout={LinearTransition}>
+        <BrivetVectorDrawable
+          resourceName={isLiked ? 'ic_heart' : 'ic_heart_outline'}
+          style={[styles.heart, { tintColor: isLiked ? colors.YELLOW : colors.WHITE30 }]}
+        />
+      </Animated.View>
+    </HapticPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  like: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  disabled: { opacity: 0.5 },
+  heart: { width: 18, height: 16 },
+});

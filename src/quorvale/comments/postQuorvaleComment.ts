@@ -1,0 +1,43 @@
+import type { z } from 'zod';
+import { serverFunction } from '../../core/serverFunction';
+import { createQueues } from '../../native/createQueue';
+import type { QuorvaleComment } from '../contract';
+import * as contract from '../contract';
+import { keepSending } from '../keepSending';
+import { isSameComment } from '../store/quorvaleStateReducer';
+
+const callPostQuorvaleComment = serverFunction('postQuorvaleComment', contract.postQuorvaleComment);
+
+type Payload = z.input<typeof contract.postQuorvaleComment.payload>;
+
+interface Tools {
+  /** Comments of the post that were there before. */
+  getKnownUids: () => ReadonlySet<string>;
+  /** Asks the server for the post's comments as they are now. */
+  loadComments: () => Promise<readonly QuorvaleComment[]>;
+}
+
+const enqueueForPost = createQueues();
+/** Each belongs to a comment that was sent from here, so that the same words sent twice are two comments. */
+const sentUids = new Set<string>();
+
+/**
+ * Saves a comment once: when an answer got lost, the post is looked at first. Null when it was saved but can't be
+ * read. Those for one post go out one after another, in the order in which they were written.
+ */
+export const postQuorvaleComment = (uid: string, payload: Payload, { getKnownUids, loadComments }: Tools) =>
+  enqueueForPost(payload.post_uid, async () => {
+    const known = new Set([...getKnownUids(), ...sentUids]);
+    const wanted = { user: uid, body: payload.body, postItemUid: payload.post_item_uid };
+    let mayBeThere = false;
+    const comment = await keepSending(uid, async () => {
+      const saved = mayBeThere
+        ? (await loadComments()).find((other) => !known.has(other.uid) && isSameComment(other, wanted))
+        : undefined;
+      if (saved) return saved;
+      mayBeThere = true;
+      return (await callPostQuorvaleComment(payload)).comment;
+    });
+    if (comment) sentUids.add(comment.uid);
+    return comment;
+  });

@@ -1,0 +1,82 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { randomUUID } from 'expo-crypto';
+import { logger } from '../../core/logger';
+import { t } from '../../i18n/t';
+import { useAuthState } from '../../session/AuthProvider';
+import { logQuorvaleCommented } from '../../telemetry/events/quorvale';
+import { useDialog } from '../../ui/dialog/Dialog';
+import {
+  useQuorvaleDispatch,
+  useQuorvaleGetter,
+  useQuorvaleReport,
+  useReloadAfterChange,
+} from '../QuorvaleProvider';
+import { quorvalePostsOptions } from '../quorvalePosts';
+import { getTempItemKey } from '../store/quorvaleState';
+import { postQuorvaleComment } from './postQuorvaleComment';
+
+interface Target {
+  postUid: string;
+  postUserUid: string;
+  postItemUid: string;
+}
+
+/** Shows a comment at once and saves it. Resolves with false when that failed, after the user was told. */
+export function useSendComment({ postUid, postUserUid, postItemUid }: Target) {
+  const { authUserId } = useAuthState();
+  const getQuorvale = useQuorvaleGetter();
+  const dispatch = useQuorvaleDispatch();
+  const queryClient = useQueryClient();
+  const getReport = useQuorvaleReport();
+  const reloadAfterChange = useReloadAfterChange();
+  const { openDialog } = useDialog();
+
+  return async (body: string): Promise<boolean> => {
+    if (!authUserId) return false;
+    const getComments = () => getQuorvale().quorvaleState.comments[postUid] ?? [];
+    const loadComments = async () => {
+      const query = {
+        ...quorvalePostsOptions(authUserId, getQuorvale().quorvaleState.week),
+        staleTime: 0,
+        retry: false,
+      };
+      // One that is under way may have been answered before the comment came.
+      await queryClient.cancelQueries(query);
+      const posts = await queryClient.fetchQuery(query);
+      return posts.find(({ uid }) => uid === postUid)?.comments ?? [];
+    };
+
+    const before = getComments();
+    const commentUid = getTempItemKey(randomUUID());
+    const createdAt = Math.max(Date.now(), (before[0]?.createdAt ?? 0) + 1);
+    const comment = { uid: commentUid, user: authUserId, body, createdAt, postItemUid, likes: [] };
+    dispatch({ type: 'addComment', postUid, comment });
+    try {
+      const saved = await postQuorvaleComment(
+        authUserId,
+        { body, post_item_uid: postItemUid, post_uid: postUid, post_user_uid: postUserUid },
+        { getKnownUids: () => new Set(getComments().map(({ uid }) => uid)), loadComments },
+      );
+      logQuorvaleCommented({
+        ...getReport(),
+        author: authUserId === postUserUid,
+        total_comment_count: before.length,
+        length: body.length,
+        reply: false,
+      });
+      if (saved) dispatch({ type: 'replaceComment', postUid, commentUid, comment: saved });
+      else dispatch({ type: 'deleteComment', postUid, commentUid });
+      reloadAfterChange();
+      return true;
+    } catch (cause) {
+      dispatch({ type: 'deleteComment', postUid, commentUid });
+      logger.error(new Error('Error posting quorvale comment', { cause }));
+      openDialog({
+        title: t('error'),
+        message: t('make_sure_your_device_is_connected_to_the_internet_and_try_again'),
+        buttons: [{ text: t('ok') }],
+      });
+      return false;
+    }
+  };
+}
