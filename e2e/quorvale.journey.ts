@@ -21,7 +21,7 @@ test('Ada shares her week, and what Ben says and feels about it reaches her once
   await press(ben, 'Quorvale');
   await expect(ben.getByText('1 / 2')).toBeVisible();
   await press(ben, 'Reactions');
-  await press(ben, '😀');
+  await press(ben, '😍');
 
   // The server saves what he writes, but his phone doesn't hear of it.
   const mend = backend.outages.start('postQuorvaleComment', { losesAnswer: true });
@@ -40,7 +40,7 @@ test('Ada shares her week, and what Ben says and feels about it reaches her once
   expect(countComments()).toBe(1);
 
   await press(ada, 'Your Quorvale');
-  await expect(ada.getByText('😀')).toHaveCount(1);
+  await expect(ada.getByText('😍')).toHaveCount(1);
   await press(ada, '1 Comments');
   await expect(ada.getByText('What a view')).toHaveCount(1);
 });
