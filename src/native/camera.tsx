@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
 import {
   type CameraOutput,
-  type CameraSessionConfig,
   Camera as PhoneCamera,
   type CameraDevice as PhoneCameraDevice,
   useOrientation,
@@ -76,7 +75,7 @@ export function useVideoOutput(options: VideoOutputOptions): VideoOutput {
 }
 
 /** The live picture of the camera, covering its view. */
-export function Camera({ ref, device, output, ...props }: CameraProps<CameraSessionConfig>) {
+export function Camera({ ref, device, output, ...props }: CameraProps) {
   const phoneOutput = phoneOutputs.get(output);
   const outputs = useMemo(() => (phoneOutput ? [phoneOutput] : []), [phoneOutput]);
   return (

@@ -6,6 +6,7 @@ import type {
   CameraDevice,
   CameraPosition,
   CameraProps,
+  CameraSession,
   DeviceOrientation,
   Photo,
   PhotoOutput,
@@ -36,9 +37,12 @@ const createDevice = (position: CameraPosition): CameraDevice => ({
   hasFlash: position === 'back',
   hasTorch: position === 'back',
   supportsFocusMetering: true,
+  supportsLowLightBoost: false,
+  supportsExposureBias: true,
   supportsPhotoHDR: false,
   lensAperture: 1.8,
   supportedFPSRanges: [{ min: 30, max: 30 }],
+  supportedVideoDynamicRanges: [],
   getSupportedResolutions: (kind) => [square(kind === 'photo' ? PHOTO_SIDE : VIDEO_SIDE)],
 });
 const square = (side: number): Size => ({ width: side, height: side });
@@ -48,6 +52,14 @@ const DEVICES = { front: createDevice('front'), back: createDevice('back') };
 export const useCameraDevice = (position: CameraPosition): CameraDevice | undefined => DEVICES[position];
 export const useCameraDevices = (): CameraDevice[] => Object.values(DEVICES);
 export const useDeviceOrientation = (): DeviceOrientation | undefined => 'up';
+
+const SESSION: CameraSession = {
+  selectedFPS: 30,
+  isPhotoHDREnabled: false,
+  nativePixelFormat: 'rgb',
+  autoFocusSystem: 'none',
+  isBinned: false,
+};
 
 interface RunningCamera {
   viewfinder: Viewfinder;
@@ -101,7 +113,7 @@ export function Camera({
   mirrorMode,
   torchMode,
   ...events
-}: CameraProps<object>) {
+}: CameraProps) {
   const host = useRef<HTMLDivElement>(null);
   const latestEvents = useRef(events);
   latestEvents.current = events;
@@ -118,7 +130,7 @@ export function Camera({
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another output configures the camera anew
   useEffect(() => {
-    latestEvents.current.onSessionConfigSelected?.({});
+    latestEvents.current.onSessionConfigSelected?.(SESSION);
     latestEvents.current.onConfigured();
   }, [device, output]);
 

@@ -10,6 +10,11 @@ export interface Size {
   height: number;
 }
 
+export interface DynamicRange {
+  bitDepth: string;
+  colorSpace: string;
+}
+
 export interface CameraDevice {
   readonly id: string;
   readonly modelID: string;
@@ -26,10 +31,13 @@ export interface CameraDevice {
   readonly hasFlash: boolean;
   readonly hasTorch: boolean;
   readonly supportsFocusMetering: boolean;
+  readonly supportsLowLightBoost: boolean;
+  readonly supportsExposureBias: boolean;
   readonly supportsPhotoHDR: boolean;
   readonly focalLength?: number;
   readonly lensAperture: number;
   readonly supportedFPSRanges: readonly { min: number; max: number }[];
+  readonly supportedVideoDynamicRanges: readonly DynamicRange[];
   getSupportedResolutions(kind: 'video' | 'photo' | 'stream'): Size[];
 }
 
@@ -89,7 +97,19 @@ export interface CameraHandle {
   focusTo(point: { x: number; y: number }): Promise<void>;
 }
 
-export interface CameraProps<SessionConfig> {
+/** What the camera has settled on, of all that was asked of it. */
+export interface CameraSession {
+  readonly selectedFPS?: number;
+  readonly selectedVideoStabilizationMode?: string;
+  readonly selectedPreviewStabilizationMode?: string;
+  readonly selectedVideoDynamicRange?: DynamicRange;
+  readonly isPhotoHDREnabled: boolean;
+  readonly nativePixelFormat: string;
+  readonly autoFocusSystem: string;
+  readonly isBinned: boolean;
+}
+
+export interface CameraProps {
   ref?: Ref<CameraHandle>;
   style?: StyleProp<ViewStyle>;
   device: CameraDevice;
@@ -102,7 +122,7 @@ export interface CameraProps<SessionConfig> {
   torchMode?: 'on' | 'off';
   onError(error: Error): void;
   onConfigured(): void;
-  onSessionConfigSelected?(config: SessionConfig): void;
+  onSessionConfigSelected?(session: CameraSession): void;
   onStarted(): void;
   onPreviewStarted(): void;
   onPreviewStopped(): void;

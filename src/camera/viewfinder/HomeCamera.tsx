@@ -1,11 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
-import { memo, useCallback, useEffect, useRef, useState } from 'react';
+import { memo, Suspense, useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, withDelay, withTiming } from 'react-native-reanimated';
+import { lazyPart } from '../../core/lazyPart';
 import { useAppState } from '../../core/useAppState';
+import { useCameraDebugOverlayEnabled } from '../../debug/useCameraDebugOverlayEnabled';
 import { Camera, useDeviceOrientation } from '../../native/camera';
-import type { CameraDevice, CameraPosition, CameraProps } from '../../native/cameraTypes';
+import type { CameraDevice, CameraPosition, CameraProps, CameraSession } from '../../native/cameraTypes';
 import { onOpenedFromWidget } from '../../native/widgetEvents';
 import { HomeCaptureStage } from '../../navigation/captureStage';
 import { useIsCurrentScreen } from '../../navigation/ScreenProvider';
@@ -22,6 +24,10 @@ import { ORIENTATION_DEGREES } from './orientation';
 import type { CameraSetup } from './useCameraSetup';
 import { useFocus } from './useFocus';
 import { useViewfinderGestures } from './useViewfinderGestures';
+
+const CameraDeviceDebugOverlay = lazyPart(
+  async () => (await import('../debug/CameraDeviceDebugOverlay')).CameraDeviceDebugOverlay,
+);
 
 export interface HomeCameraProps extends CameraPermissionProps, CameraSetup {
   /** The camera on the other side is there. */
@@ -67,6 +73,9 @@ function LiveCamera({
   const { cameraWidth, appWidth } = useDimensions();
   const isPreviewRunning = useRef(false);
   const configuredPosition = useRef<CameraPosition>(undefined);
+  const session = useRef<CameraSession>(undefined);
+  const getSession = useCallback(() => session.current, []);
+  const debugOverlay = useCameraDebugOverlayEnabled();
   const focus = useFocus({
     cameraRef,
     canFocus: () =>
@@ -97,6 +106,8 @@ function LiveCamera({
     <GestureDetector gesture={gesture} touchAction={SWIPES}>
       <View style={StyleSheet.absoluteFill}>
         <CameraInView
+          // The phone measures only cameras that start after it was told to.
+          key={debugOverlay.telemetryEnabled ? 'measured' : 'plain'}
           ref={cameraRef}
           style={{ width: cameraWidth, height: cameraWidth }}
           device={device}
@@ -107,6 +118,9 @@ function LiveCamera({
           withTorch={withTorch}
           onError={handleCameraRuntimeError}
           onConfigured={onConfigured}
+          onSessionConfigSelected={(selected) => {
+            session.current = selected;
+          }}
           onStarted={() => {
             zoomProps.zoom.value = zoomProps.neutralZoom;
           }}
@@ -119,12 +133,19 @@ function LiveCamera({
         />
         <FocusIndicator focus={focus} />
         <Animated.View pointerEvents="none" style={[styles.cover, { width: appWidth }, cover]} />
+        {debugOverlay.enabled && (
+          <Suspense>
+            <CameraDeviceDebugOverlay
+              {...{ device, photoOutput, videoOutput, getSession, cameraType, cameraPosition }}
+            />
+          </Suspense>
+        )}
       </View>
     </GestureDetector>
   );
 }
 
-interface CameraInViewProps extends Omit<CameraProps<object>, 'isActive' | 'torchMode'> {
+interface CameraInViewProps extends Omit<CameraProps, 'isActive' | 'torchMode'> {
   /** The torch burns during a recording. */
   withTorch: boolean;
 }

@@ -60,7 +60,10 @@ export function StarRatingSelector({ rating, onChange, onTouch, blocks, size }: 
         accessible
         accessibilityRole="adjustable"
         accessibilityLabel={t('caption_review')}
-        accessibilityValue={{ min: 0, max: MAX_STARS, now: rating, text: `${rating} / ${MAX_STARS}` }}
+        aria-valuemin={0}
+        aria-valuemax={MAX_STARS}
+        aria-valuenow={rating}
+        aria-valuetext={`${rating} / ${MAX_STARS}`}
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         onAccessibilityAction={({ nativeEvent }) =>
           step(nativeEvent.actionName === 'increment' ? STEP : -STEP)
