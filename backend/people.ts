@@ -1,4 +1,5 @@
-import type { PROFILE_BADGE_ID } from '../src/people/users';
+import type { CelebrityInviteData, FriendshipStatus, PROFILE_BADGE_ID } from '../src/people/users';
+import { celebritiesIn } from './celebrities';
 import type { DocumentStore } from './documents/store';
 import { privateRecords } from './privateRecords';
 
@@ -14,14 +15,14 @@ export interface UserDocument {
   profile_picture_url?: string | null;
   badge?: typeof PROFILE_BADGE_ID | null;
   celebrity?: boolean;
+  /** `friend_count` is without those who follow them here. */
+  celebrity_data?: CelebrityInviteData;
   /** Month × 100 + day. */
   birthday?: { encoded_mdd: number };
   notification_preferences?: Record<string, boolean>;
   username_discoverability_disabled?: boolean;
   targeted_ads_opt_out?: boolean;
 }
-
-export type FriendshipStatus = 'friends' | 'current-user' | 'incoming-request' | 'outgoing-request' | 'none';
 
 export function friendshipStatus(documents: DocumentStore, viewer: string, uid: string): FriendshipStatus {
   const viewerHas = (collection: string) =>
@@ -30,7 +31,7 @@ export function friendshipStatus(documents: DocumentStore, viewer: string, uid: 
   if (viewerHas('friends')) return 'friends';
   if (viewerHas('incoming_friend_requests')) return 'incoming-request';
   if (viewerHas('outgoing_friend_requests')) return 'outgoing-request';
-  return 'none';
+  return celebritiesIn(documents).statusOf(viewer, uid) ?? 'none';
 }
 
 /** Whoever has somebody's number in the address book is told whose it is. */
@@ -57,6 +58,7 @@ export function describePerson(documents: DocumentStore, uid: string, viewer?: s
     profile_picture_url,
     badge,
     celebrity,
+    celebrity_data: celebritiesIn(documents).describe(user),
     temp,
     phone: knowsNumber ? phone : undefined,
     friendship_status: status,

@@ -3,8 +3,10 @@ import { join } from 'node:path';
 import { PROFILE_BADGE_ID } from '../src/people/users';
 import type { Backend } from './backend';
 import { friendshipsIn } from './friendships';
+import { inviteTokens } from './inviteLinks';
 import { hashPassword } from './passwords';
 import type { UserDocument } from './people';
+import { addSampleCelebrity } from './sampleCelebrity';
 import { addSampleConversation } from './sampleConversation';
 import { addSampleGroup } from './sampleGroup';
 import { addSampleMoments } from './sampleMoments';
@@ -72,8 +74,10 @@ export async function addReadyPeople(backend: Backend) {
     const place = { bucket: 'default', path: `users/${uid}/public/profile_pic.svg` };
     const profile = { ...person, temp: false, profile_picture_url: files.put(place, picture) };
     documents.set(`users/${uid}`, profile satisfies UserDocument);
+    inviteTokens(documents).set(uid, { uid });
   }
   for (const [one, other] of FRIENDSHIPS) friendshipsIn(documents).befriend(one, other);
+  addSampleCelebrity(backend);
   addSampleMoments(backend, { between: ['ada', 'ben'], count: 6 });
   addSampleConversation(backend, ['ada', 'ben']);
   addSampleGroup(backend, { members: ['ada', 'ben'], name: 'Saturday walks' });

@@ -69,7 +69,7 @@ export async function startBackend({ port: wantedPort, folder, fresh = false, we
   app.register((routes) => storageRoutes(routes, backend));
   toolRoutes(app, { backend, reset });
   pageRoutes(app, backend);
-  if (webApp) phoneRoutes(app, { webApp, phones });
+  if (webApp) phoneRoutes(app, { webApp, phones, documents });
   await app.ready();
 
   for (const server of servers) {

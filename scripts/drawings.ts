@@ -45,6 +45,20 @@ const tight = (name: string, swell = 0) =>
 const logo = (name: string) =>
   `<svg viewBox="0 0 24 24" fill="currentColor"><path d="${pathOf(`simple-icons/icons/${name}.svg`)}"/></svg>`;
 
+/** Without the shape around it, for logos that stand on a circle of their colour. */
+const innerLogo = (name: string) => {
+  const [, ...inner] = svgpath(pathOf(`simple-icons/icons/${name}.svg`))
+    .abs()
+    .round(2)
+    .toString()
+    .split(/(?=M)/);
+  const [left, top, right, bottom] = svgPathBbox(inner.join('')).map((edge) =>
+    Number(edge.toFixed(1)),
+  ) as Box;
+  const [width, height] = [right - left, bottom - top].map((side) => side.toFixed(1));
+  return `<svg viewBox="${left} ${top} ${width} ${height}" fill="currentColor" fill-rule="evenodd"><path d="${inner.join('')}"/></svg>`;
+};
+
 const own = Object.fromEntries(
   readdirSync(join(root, 'assets/drawings')).map((file) => [
     basename(file, '.svg'),
@@ -204,10 +218,17 @@ const later: Record<string, string> = {
   ic_weather_mix: symbol('weather_mix-fill'),
   img_app_icon: drawn('img_app_icon'),
   img_camera_theme: drawn('img_camera_theme'),
+  img_celebrity_hearts: drawn('img_celebrity_hearts'),
   img_mini_heart_calendar: drawn('img_mini_heart_calendar'),
+  img_phone_outline: drawn('img_phone_outline'),
   img_rewind_banner: drawn('img_rewind_banner'),
   img_social_facebook_messenger: drawn('img_social_facebook_messenger'),
+  img_social_kakao_talk: innerLogo('kakaotalk'),
+  img_social_line: logo('line'),
   img_social_messages: drawn('img_social_messages'),
+  img_social_telegram: innerLogo('telegram'),
+  img_social_whatsapp: logo('whatsapp'),
+  img_social_zalo: logo('zalo'),
   img_username: drawn('img_username'),
   img_widget_frame: drawn('img_widget_frame'),
 };

@@ -109,7 +109,8 @@ export const accountFunctions: ServerFunctions = {
       // What others keep under this person's uid: friendship, requests, a block, a view of their moment.
       const isNamedAfterThem = (root === 'users' || root === 'moments') && other === uid;
       const isReaction = root === 'moments' && data.user === uid;
-      if (isTheirs || isNamedAfterThem || isReaction) documents.delete(path, database);
+      const isInvite = root === 'inviteTokens' && data.uid === uid;
+      if (isTheirs || isNamedAfterThem || isReaction || isInvite) documents.delete(path, database);
     }
     files.removeFolder(`users/${uid}`);
     accounts.delete(uid);

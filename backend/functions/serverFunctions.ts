@@ -3,6 +3,7 @@ import { accountFunctions } from './account';
 import { conversationFunctions } from './conversations';
 import { friendFunctions } from './friends';
 import { groupFunctions } from './groups';
+import { inviteFunctions } from './invites';
 import { journalFunctions } from './journal';
 import { momentFunctions } from './moments';
 import { overlayDataFunctions } from './overlayData';
@@ -14,6 +15,7 @@ export const serverFunctions: ServerFunctions = {
   ...signInFunctions,
   ...accountFunctions,
   ...friendFunctions,
+  ...inviteFunctions,
   ...momentFunctions,
   ...conversationFunctions,
   ...groupFunctions,

@@ -1,7 +1,8 @@
 const PHONE_HEIGHT = 915;
 const PHONE_AND_CASE = PHONE_HEIGHT + 24;
 
-for (const phone of document.querySelectorAll('.phone')) connect(phone);
+const phones = [...document.querySelectorAll('.phone')];
+for (const phone of phones) connect(phone);
 
 function connect(phone) {
   const { address } = phone.dataset;
@@ -21,7 +22,11 @@ function connect(phone) {
   };
   const hear = {
     sharedStorage: ({ key, value }) => show[key]?.(value),
-    notification: (message) => showNotification(phone.querySelector('.notifications'), message, tell),
+    notification: (message) =>
+      showNotification(phone, message.notification.body, () => tell('openNotification', message)),
+    message: (text) => {
+      for (const other of phones) if (other !== phone) receiveMessage(other, text);
+    },
   };
   window.addEventListener('message', ({ source, origin, data }) => {
     if (source === frame.contentWindow && origin === address) hear[data?.type]?.(data.value);
@@ -68,13 +73,24 @@ function drawWidget(widget, moment) {
   else delete widget.dataset.missed;
 }
 
-function showNotification(list, message, tell) {
+// What somebody on one phone shares arrives at the other, where a tap follows its link.
+function receiveMessage(phone, text) {
+  const [link] = /https?:\/\/\S+/.exec(text) ?? [];
+  showNotification(phone, `Message: ${text}`, () => {
+    if (!link) return;
+    const { contentWindow } = phone.querySelector('iframe');
+    contentWindow.postMessage({ type: 'openLink', value: link }, phone.dataset.address);
+  });
+}
+
+function showNotification(phone, text, open) {
+  const list = phone.querySelector('.notifications');
   const item = document.createElement('li');
   const button = document.createElement('button');
-  button.textContent = message.notification.body;
+  button.textContent = text;
   button.addEventListener('click', () => {
     item.remove();
-    tell('openNotification', message);
+    open();
   });
   item.append(button);
   list.prepend(item);

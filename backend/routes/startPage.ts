@@ -27,7 +27,7 @@ const phone = (address: string, index: number) => `
     <ul class="notifications" aria-live="polite"></ul>
     <details>
       <summary>Phone ${index + 1}</summary>
-      <form class="link"><input name="url" placeholder="brivet://…" aria-label="Link"><button>Open link</button></form>
+      <form class="link"><input name="url" placeholder="A link" aria-label="Link" list="links"><button>Open link</button></form>
       <form class="push">
         <select name="type" aria-label="Kind of push">${PUSHES.map((type) => `<option>${type}</option>`).join('')}</select>
         <input name="id" placeholder="id" aria-label="Id of the moment or conversation">
@@ -44,6 +44,11 @@ const person = ({ uid, first_name, email, phone }: (typeof readyPeople)[number])
   <div><b>${first_name}</b><button title="Copy" data-copy="${email}">${email}</button><button title="Copy" data-copy="${phone}">${phone}</button></div>
 </li>`;
 
+const listInvites = ([address]: string[]) =>
+  [...readyPeople.map(({ uid }) => uid), 'nova']
+    .map((token) => `<option value="${address}/invites/${token}?type=Link">`)
+    .join('');
+
 /** Two phones side by side, each with its home-screen widget and its notifications. */
 export const startPage = (phones: string[]) =>
   htmlPage(
@@ -56,5 +61,6 @@ export const startPage = (phones: string[]) =>
   <nav><a href="/outbox" target="outbox">Outbox</a><a href="/remote-config" target="values">Remote values</a></nav>
 </header>
 <main class="phones">${phones.map(phone).join('')}</main>
+<datalist id="links">${listInvites(phones)}</datalist>
 <script type="module" src="/pages/start.js"></script>`,
   );

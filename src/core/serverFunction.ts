@@ -107,6 +107,9 @@ export const serverFunction =
       : [payload: z.input<Named['payload']>]
   ): Promise<z.output<Named['reply']>> => {
     const { data } = await callFunction(name, addAnalytics(payload ?? {}), getCustomDomain());
-    validateFunctionResponseWithNestedData(readAnswer(name, FunctionResponseSchema, data));
+    // A bare text carries no status.
+    if (typeof data !== 'string') {
+      validateFunctionResponseWithNestedData(readAnswer(name, FunctionResponseSchema, data));
+    }
     return readAnswer<Named['reply']>(name, reply, data);
   };

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';
 import { logger } from '../core/logger';
@@ -9,6 +9,7 @@ import { useRemainingFriendsCount } from '../friends/useRemainingFriendsCount';
 import { t } from '../i18n/t';
 import { useContacts } from '../people/contacts/ContactsProvider';
 import { logAddFriendsShown } from '../telemetry/events/friends';
+import { logInviteLinkImpression } from '../telemetry/events/invites';
 import { BottomInsetPlaceholder } from '../ui/BottomInsetPlaceholder';
 import { BrivetButton } from '../ui/buttons/BrivetButton';
 import { rightArrowSvg } from '../ui/icons/icons';
@@ -21,12 +22,15 @@ import { FriendsListsSkeleton } from './lists/FriendsListsSkeleton';
 import { IncomingFriendRequestsList } from './lists/IncomingFriendRequestsList';
 import { OutgoingFriendRequestsList } from './lists/OutgoingFriendRequestsList';
 import { SearchAndAdd } from './search/SearchAndAdd';
+import { ShareBottomSection } from './share/ShareBottomSection';
+import { ShareTopSection } from './share/ShareTopSection';
+import type { ShareSource } from './share/useShareActions';
 
 interface Props {
   /** The page is a part of the sign-up, which goes on from it. */
   onboarding?: boolean;
   visible: boolean;
-  /** Tells whether the user has asked anybody to be friends, and how many contacts they have. */
+  /** Tells whether the user has asked or invited anybody, and how many contacts they have. */
   onContinue?: (hasAddedOrShared: boolean, contactsCount: number) => Promise<void>;
 }
 
@@ -37,11 +41,19 @@ export function Friends({ onboarding = false, visible, onContinue }: Props) {
   // The sections go while the search shows its finds; how they stood stays.
   const [isExpanded, setIsExpanded] = useState(false);
 
+  const [hasShared, setHasShared] = useState(false);
+  const onShared = useCallback(() => setHasShared(true), []);
+  const reportTopItems = useInviteLinkImpressions('find_from_other_apps', visible, onboarding);
+  const reportBottomItems = useInviteLinkImpressions('other_apps', visible, onboarding);
+
   useContactsWhileVisible(onboarding && visible);
   useEffect(() => {
     if (visible) logAddFriendsShown(onboarding);
   }, [visible, onboarding]);
 
+  const shareBottomSection = (
+    <ShareBottomSection onboarding={onboarding} onImpression={reportBottomItems} onShared={onShared} />
+  );
   return (
     <View style={styles.page}>
       <Header onboarding={onboarding} />
@@ -49,7 +61,7 @@ export function Friends({ onboarding = false, visible, onContinue }: Props) {
         onboarding={onboarding}
         searching={searching}
         setSearching={setSearching}
-        shareBottomSection={null}
+        shareBottomSection={shareBottomSection}
         renderWhenNotYetSearching={
           <ScrollView
             overScrollMode="always"
@@ -58,6 +70,7 @@ export function Friends({ onboarding = false, visible, onContinue }: Props) {
             showsVerticalScrollIndicator={false}
             contentContainerStyle={[styles.sections, onboarding && styles.aboveButton]}
           >
+            <ShareTopSection onboarding={onboarding} onImpression={reportTopItems} onShared={onShared} />
             <IncomingFriendRequestsList onboarding={onboarding} />
             {!onboarding && <AddByUsernameTip />}
             {isLoading ? (
@@ -71,13 +84,26 @@ export function Friends({ onboarding = false, visible, onContinue }: Props) {
             )}
             <OutgoingFriendRequestsList />
             {!isLoading && <FriendSuggestionsList onboarding={onboarding} searching={searching} />}
+            {shareBottomSection}
             {!onboarding && <BottomInsetPlaceholder />}
           </ScrollView>
         }
       />
-      {onboarding && <ContinueButton onContinue={onContinue} />}
+      {onboarding && <ContinueButton hasShared={hasShared} onContinue={onContinue} />}
     </View>
   );
+}
+
+/** Gives what a section of links calls with the items that it shows. */
+function useInviteLinkImpressions(source: ShareSource, visible: boolean, onboarding: boolean) {
+  const [names, report] = useState('');
+  useEffect(() => {
+    if (!visible || !names) return;
+    for (const [index, name] of names.split(',').entries()) {
+      logInviteLinkImpression(name, index + 1, onboarding, source);
+    }
+  }, [names, source, visible, onboarding]);
+  return report;
 }
 
 function useContactsWhileVisible(shouldAsk: boolean) {
@@ -112,10 +138,10 @@ function useSubtitle() {
   return t('x_out_of_y_friends_added', { arg1: most - remaining, arg2: most });
 }
 
-function ContinueButton({ onContinue }: Pick<Props, 'onContinue'>) {
+function ContinueButton({ hasShared, onContinue }: { hasShared: boolean } & Pick<Props, 'onContinue'>) {
   const { friendsCount, outgoingFriendRequests } = useFriends();
   const { contacts } = useContacts();
-  const hasAsked = outgoingFriendRequests.length > 0;
+  const hasAsked = outgoingFriendRequests.length > 0 || hasShared;
   const [isLoading, submit] = useSubmission(async () => onContinue?.(hasAsked, contacts.length));
   return (
     <>

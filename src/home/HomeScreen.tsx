@@ -31,7 +31,7 @@ import { closeAllSheets } from '../ui/sheets/openSheets';
 import { useDimensions } from '../ui/useDimensions';
 import { HOME_TAB } from './chrome/navTabs';
 import { HistoryPage } from './HistoryPage';
-import { ForegroundPrompts, FriendsDropdownModal } from './later/lazyParts';
+import { ForegroundPrompts, FriendsDropdownModal, InviteContainer } from './later/lazyParts';
 import { presentFriendsSheet } from './later/sheets';
 import { useNotificationRouting } from './notifications/useNotificationRouting';
 import { useHomePager } from './useHomePager';
@@ -137,6 +137,11 @@ export function HomeScreen({ route, navigation }: HomeTabsScreenProps<'Home'>) {
       <CellBoundary name="ForegroundPrompts">
         <Suspense>
           <ForegroundPrompts />
+        </Suspense>
+      </CellBoundary>
+      <CellBoundary name="InviteContainer">
+        <Suspense>
+          <InviteContainer />
         </Suspense>
       </CellBoundary>
     </Animated.View>

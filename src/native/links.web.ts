@@ -1,6 +1,6 @@
 import { alert } from './alert';
 import { offerInConsole } from './browser/console';
-import { onParentPageMessage } from './browser/parentPage';
+import { onParentPageMessage, tellParentPage } from './browser/parentPage';
 import { phone } from './browser/phone';
 import { notePhoneAction } from './browser/phoneActions';
 
@@ -40,9 +40,14 @@ export async function openURL(url: string): Promise<void> {
   if (phone.refusesLinks) throw new Error(`No app opens ${url}.`);
   const { protocol, searchParams, pathname } = new URL(url);
   if (protocol === 'brivet:') openLink(url);
-  else if (protocol === 'sms:') alert(`Message to ${pathname}`, searchParams.get('body') ?? '');
+  else if (protocol === 'sms:') sendTextMessage(pathname, searchParams.get('body') ?? '');
   else if (protocol === 'http:' || protocol === 'https:') window.open(url, '_blank', 'noopener');
   else location.assign(url);
+}
+
+/** To the other phone on the start page; elsewhere it can only be shown. */
+function sendTextMessage(number: string, text: string) {
+  if (!tellParentPage('message', text)) alert(`Message to ${number}`, text);
 }
 
 export const canOpenURL = async (url: string) => URL.canParse(url) && !phone.refusesLinks;

@@ -12,7 +12,7 @@ const MARGIN = 4;
 
 /** Draws a code from its modules, row by row, with the owner's picture in the middle. */
 export async function renderQrCode(size: number, modules: boolean[], pictureUri: string | null) {
-  const picture = pictureUri ? await createImageBitmap(await readContent(pictureUri)) : null;
+  const picture = pictureUri ? await loadPicture(pictureUri) : null;
   const draw = async (background: string | null) => {
     const side = (size + 2 * MARGIN) * MODULE;
     const canvas = new OffscreenCanvas(side, side);
@@ -41,6 +41,21 @@ export async function renderQrCode(size: number, modules: boolean[], pictureUri:
     return (await saveCanvas(canvas, 'png')).uri;
   };
   return { displayUri: await draw(null), shareUri: await draw(GOLD) };
+}
+
+/** Null for one that can't be had: the code leads to its owner all the same. */
+async function loadPicture(uri: string): Promise<HTMLImageElement | null> {
+  const picture = new Image();
+  try {
+    // A picture of another origin would keep the canvas from being read.
+    picture.src = URL.createObjectURL(await readContent(uri));
+    await picture.decode();
+    return picture;
+  } catch {
+    return null;
+  } finally {
+    URL.revokeObjectURL(picture.src);
+  }
 }
 
 /** The golden card behind a code: its glow, its face and the light that moves over it. */

@@ -1,10 +1,13 @@
 import { alert } from './alert';
+import { tellParentPage } from './browser/parentPage';
 import { notePhoneAction } from './browser/phoneActions';
 import { readContent } from './files';
 
 /** Opens the share sheet with a text. Answers whether an app was chosen. */
 export async function shareText(message: string, title?: string): Promise<boolean> {
   notePhoneAction('shareText', message);
+  // The start page hands it to the other phone.
+  if (tellParentPage('message', message)) return true;
   if ('share' in navigator) return share({ text: message, title });
   return new Promise((resolve) => {
     alert(

@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { dataOf } from '../core/contract';
+import { dataOf, documentId } from '../core/contract';
 import { CelebrityInviteDataSchema, FriendshipStatusSchema, PublicUserDataSchema } from '../people/users';
 
 /** Stands for the caller in all their invite links. It goes into a path as it is. */
@@ -42,7 +42,7 @@ export type InviteUser = z.output<typeof InviteUserSchema>;
 
 /** Whose invite link it is, for people who are signed out, too. */
 export const fetchUserForInviteToken = {
-  payload: z.object({ invite_token: z.string() }),
+  payload: z.object({ invite_token: documentId }),
   reply: dataOf(
     z.object({
       user: InviteUserSchema.omit({ celebrity_data: true }),

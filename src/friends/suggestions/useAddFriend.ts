@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { delay } from '../../core/async';
 import { logger } from '../../core/logger';
 import { isValidE164 } from '../../core/phoneNumbers';
-import { maxFriendsCount } from '../../core/remoteConfig/values';
 import { mask } from '../../core/text';
 import { t } from '../../i18n/t';
 import { alert } from '../../native/alert';
@@ -11,7 +10,6 @@ import { useAuthConfig } from '../../session/useAuthConfig';
 import { useInviteLink } from '../../sharing/InviteLinkProvider';
 import {
   CelebrityInviteSource,
-  logHitFriendsLimit,
   logInvitedFriend,
   logOpenedCelebrityInvite,
   logSentFriendRequest,
@@ -19,7 +17,7 @@ import {
 import { useFriends } from '../FriendsProvider';
 import { sendFriendRequest } from '../requests/sendFriendRequest';
 import { useAcceptPendingInviteFromUser } from '../requests/useAcceptPendingInvite';
-import { useRemainingFriendsCount } from '../useRemainingFriendsCount';
+import { useFriendLimit } from '../useFriendLimit';
 import { type FriendSuggestion, isUser, type SuggestionSource } from './friendSuggestion';
 import { inviteBySMS } from './inviteBySMS';
 
@@ -85,7 +83,7 @@ export function useAddFriend(options: AddFriendOptions) {
 
 function useRequest({ contact, onboarding = false, searching = false, ...options }: AddFriendOptions) {
   const { mode, suggestionSource, mutualFriendCount } = options;
-  const remainingFriendsCount = useRemainingFriendsCount();
+  const isAtLimit = useFriendLimit();
   const { friendsCount, markPendingSuggestionRequest, unmarkPendingSuggestionRequest } = useFriends();
   const { authButtonConfig } = useAuthConfig();
 
@@ -96,11 +94,7 @@ function useRequest({ contact, onboarding = false, searching = false, ...options
       alert(t('couldnt_send_friend_request'));
       return false;
     }
-    if (remainingFriendsCount <= 0) {
-      alert(t('friend_limit_reached'), t('limit_reached_body', { count: maxFriendsCount() }));
-      logHitFriendsLimit();
-      return false;
-    }
+    if (isAtLimit()) return false;
     const isFoundByNumber =
       authButtonConfig === 'set_up_your_brivet' && Boolean(getCurrentUser()?.phoneNumber);
     // The server names the owner of a number only in its list of requests, which marks them as just asked.

@@ -4,6 +4,7 @@ import { cache } from '../../core/stores/cache';
 import { rememberDismissed } from '../../friends/suggestions/dismissals';
 import { type FriendSuggestion, getSuggestionKey, isUser } from '../../friends/suggestions/friendSuggestion';
 import { useRankedFriends } from '../../friends/suggestions/useRankedFriends';
+import { useFriendshipStatus } from '../../friends/useFriendshipStatus';
 import { useAuthState } from '../../session/AuthProvider';
 import { useInviteLink } from '../../sharing/InviteLinkProvider';
 import { logDismissedFriendSuggestion, logFriendSuggestionsShown } from '../../telemetry/events/friends';
@@ -16,6 +17,9 @@ export function useSuggestionsPanel() {
   const [config] = useState(androidFofConfig);
   const { authUserId: uid } = useAuthState();
   const { pendingInviteFromUser } = useInviteLink();
+  const inviterStatus = useFriendshipStatus(pendingInviteFromUser);
+  // Their own link, perhaps, or that of somebody who has been asked meanwhile.
+  const isOpen = inviterStatus === 'none' || inviterStatus === 'incoming-request';
   const [hiddenKeys, setHiddenKeys] = useState<ReadonlySet<string>>(new Set());
   const [isExpanded, setExpanded] = useState(false);
   const {
@@ -26,10 +30,10 @@ export function useSuggestionsPanel() {
   } = useRankedFriends({ config, hiddenKeys });
 
   const suggestions = useMemo(() => {
-    if (!pendingInviteFromUser) return ranked;
+    if (!pendingInviteFromUser || !isOpen) return ranked;
     const { uid: inviter } = pendingInviteFromUser;
     return [pendingInviteFromUser, ...ranked.filter((one) => !isUser(one) || one.uid !== inviter)];
-  }, [pendingInviteFromUser, ranked]);
+  }, [pendingInviteFromUser, isOpen, ranked]);
   const getMutualCount = (suggestion: FriendSuggestion) =>
     isUser(suggestion) ? fofCountByUid.get(suggestion.uid) : undefined;
 

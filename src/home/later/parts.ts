@@ -2,6 +2,7 @@
 // behind that screen: of two such files, the bundler would move all that they share back into the start.
 export { friendsSheet } from '../../friendsPage/friendsSheet';
 export { FriendsDropdownModal } from '../../history/FriendsDropdownModal';
+export { InviteContainer } from '../../invites/InviteContainer';
 export { JournalingStack } from '../../journal/JournalingStack';
 export { MonthlyRewindScreen } from '../../journal/MonthlyRewindScreen';
 export { LoginStack } from '../../login/LoginStack';

@@ -7,6 +7,7 @@ import { getCurrentUser } from '../../native/auth';
 import { goToAndroidHomeScreen } from '../../native/systemScreens';
 import { isPinWidgetSupported } from '../../native/widgetPinner';
 import { useSetCurrentScreen } from '../../navigation/ScreenProvider';
+import { useInviteLink } from '../../sharing/InviteLinkProvider';
 import { hasContactsPermission } from '../../telemetry/contactsPermission';
 import { logCompletedAddFriends, logCompletedSignUp } from '../../telemetry/events/account';
 import { setHasSkippedContactsAccess, setWidgetPinAvailable } from '../../telemetry/userProperties';
@@ -18,6 +19,9 @@ const PAUSE_AFTER_PINNING_MS = 200;
 export function useFirstTimeFlow(dispatch: Dispatch<LoginAction>, enterApp: () => void) {
   const setCurrentScreen = useSetCurrentScreen();
   const [questions, setQuestions] = useState<SurveyQuestion[]>();
+  const { pendingInviteFromUser, dismissInvite } = useInviteLink();
+  // A celebrity has a page of their own, which opens with the app.
+  const hasCelebrityInvite = pendingInviteFromUser?.celebrity ?? false;
 
   return useMemo(() => {
     async function goToWidget() {
@@ -29,6 +33,7 @@ export function useFirstTimeFlow(dispatch: Dispatch<LoginAction>, enterApp: () =
 
       async continueFromFriends(hasInvited: boolean, contactsCount: number) {
         logCompletedAddFriends(!hasInvited, contactsCount);
+        if (!hasCelebrityInvite) dismissInvite();
         if (!(await hasContactsPermission())) setHasSkippedContactsAccess(true);
         const survey = getSignupSurvey();
         if (!survey) return goToWidget();
@@ -50,7 +55,7 @@ export function useFirstTimeFlow(dispatch: Dispatch<LoginAction>, enterApp: () =
         enterApp();
       },
     };
-  }, [dispatch, enterApp, setCurrentScreen, questions]);
+  }, [dispatch, enterApp, setCurrentScreen, questions, hasCelebrityInvite, dismissInvite]);
 }
 
 export type FirstTimeFlow = ReturnType<typeof useFirstTimeFlow>;

@@ -15,9 +15,11 @@ interface PageMessage {
   value: unknown;
 }
 
-export function tellParentPage(type: string, value: unknown) {
+/** Answers whether there is such a page. */
+export function tellParentPage(type: string, value: unknown): boolean {
   const origin = parentOrigin();
   if (origin) window.parent.postMessage({ type, value } satisfies PageMessage, origin);
+  return origin !== null;
 }
 
 export function onParentPageMessage(type: string, listener: (value: unknown) => void) {

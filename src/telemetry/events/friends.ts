@@ -105,7 +105,7 @@ export const logDismissedFriendSuggestion = event(
 export const logSentFollowRequest = event(
   'sent_follow_request',
   both,
-  (user: string, requested: boolean, response?: Maybe<string | number>) => ({ user, requested, response }),
+  (user: string, requested: string, response?: Maybe<string>) => ({ user, requested, response }),
 );
 
 export const CelebrityInviteSource = {

@@ -50,7 +50,7 @@ export const defineSheet = <Props extends object>(
 /** Opens the sheet, or gives it new props when it is open. */
 export function openSheet<Props extends object>(
   sheet: Sheet<Props>,
-  ...[props = {} as Props]: object extends Props ? [props?: Props] : [props: Props]
+  ...[props = {} as Props]: object extends Props ? [props?: NoInfer<Props>] : [props: NoInfer<Props>]
 ) {
   const isThis = (open: OpenSheet) => open.sheet === sheet && !open.isClosing;
   const { stacked = false } = sheet.getOptions(props);

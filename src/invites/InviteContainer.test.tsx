@@ -1,0 +1,102 @@
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { READY_PASSWORD } from '../../backend/readyPeople';
+import { startTestBackend } from '../../scripts/test/backend';
+import { callAs } from '../../scripts/test/callAs';
+import { FeatureGatesProvider } from '../core/featureGates';
+import { QueryProvider } from '../core/queryCache';
+import { FriendsProvider } from '../friends/FriendsProvider';
+import { signInWithEmailAndPassword, signOut } from '../native/auth';
+import { openLink } from '../native/links';
+import { AuthProvider } from '../session/AuthProvider';
+import { InviteLinkProvider } from '../sharing/InviteLinkProvider';
+import { Dialog } from '../ui/dialog/Dialog';
+import { InviteContainer } from './InviteContainer';
+
+const backend = startTestBackend();
+const accountData = {
+  startWidget: async () => {},
+  clearWidget: async () => {},
+  clearGroupsDatabase: async () => {},
+};
+const noLaunchLink = Promise.resolve(null);
+
+const metrics = {
+  frame: { x: 0, y: 0, width: 412, height: 915 },
+  insets: { top: 0, bottom: 0, left: 0, right: 0 },
+};
+
+const openApp = (isSignedIn = true) => (
+  <SafeAreaProvider initialMetrics={metrics}>
+    <QueryProvider>
+      <AuthProvider accountData={accountData} onReady={() => {}}>
+        <InviteLinkProvider initialURLPromise={noLaunchLink}>
+          {isSignedIn && (
+            <FeatureGatesProvider>
+              <FriendsProvider>
+                <InviteContainer />
+              </FriendsProvider>
+            </FeatureGatesProvider>
+          )}
+        </InviteLinkProvider>
+        <Dialog />
+      </AuthProvider>
+    </QueryProvider>
+  </SafeAreaProvider>
+);
+const signIn = () => act(() => signInWithEmailAndPassword('ada@example.com', READY_PASSWORD));
+const follow = (token: string) =>
+  act(async () => openLink(`https://brivet.example/invites/${token}?type=Link`));
+// By text: what fades in stays hidden here, where nothing moves.
+const button = async (name: string) => (await screen.findByText(name)).closest('button') as Element;
+const callAsDan = (name: string) => callAs(backend(), 'dan', name, { user_uid: 'ada' });
+
+beforeEach(() => backend().reset());
+afterEach(async () => {
+  cleanup();
+  await signOut();
+});
+
+test('a link opened before the sign-in waits, and then shows how the two stand by now', async () => {
+  const { rerender } = await act(async () => render(openApp(false)));
+  await follow('ben');
+  await signIn();
+  await act(async () => rerender(openApp()));
+  expect(await screen.findByText('Ben Lindqvist')).toBeTruthy();
+  await waitFor(async () => expect((await button('Friends')).getAttribute('aria-disabled')).toBe('true'));
+  await follow('ada');
+  expect((await button('Friends')).getAttribute('aria-disabled')).toBe('true');
+});
+
+test('one tap answers whoever has asked meanwhile, and a refusal never looks done', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await signIn();
+  await act(async () => render(openApp()));
+  await follow('dan');
+  await button('Add friend');
+  await callAsDan('sendFriendRequest');
+  fireEvent.click(await button('Accept request'));
+  await waitFor(() => expect(backend().documents.get('users/ada/friends/dan')).toBeTruthy());
+  await waitFor(() => expect(screen.queryByText('Dan Reyes')).toBeNull(), { timeout: 5000 });
+
+  await follow('chloe');
+  await callAs(backend(), 'chloe', 'blockFriend', { user_uid: 'ada' });
+  fireEvent.click(await button('Add friend'));
+  expect(await screen.findByText("Couldn't send friend request")).toBeTruthy();
+  expect(screen.queryByText('Chloé Martin')).toBeNull();
+});
+
+test('a link that leads nowhere says so, and one whose card was closed stays closed', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await signIn();
+  await act(async () => render(openApp()));
+  await follow('..%2Fnobody');
+  expect(await screen.findByText('Something went wrong')).toBeTruthy();
+  fireEvent.click(await button('Dismiss'));
+
+  backend().outages.start('fetchUserForInviteToken', { delayMs: 300 });
+  await follow('dan');
+  fireEvent.click(await screen.findByLabelText('Dismiss'));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 800)));
+  expect(screen.queryByText('Dan Reyes')).toBeNull();
+});
