@@ -80,6 +80,9 @@ export async function addReadyPeople(backend: Backend) {
   addSampleCelebrity(backend);
   addSampleMoments(backend, { between: ['ada', 'ben'], count: 6 });
   addSampleConversation(backend, ['ada', 'ben']);
-  addSampleGroup(backend, { members: ['ada', 'ben'], name: 'Saturday walks' });
+  addSampleGroup(
+    backend,
+    readyPeople.map(({ uid }) => uid),
+  );
   addSampleWeek(backend, 'ben');
 }

@@ -26,7 +26,7 @@ export function addSampleMoments(backend: Backend, { between, count }: Sample) {
   // A large history needs many moments, not many files.
   const pictures = Array.from({ length: Math.min(count, 24) }, (_, index) => {
     const path = `users/${between[index % 2]}/moments/thumbnails/sample-${count}-${index}.svg`;
-    return backend.files.put({ bucket: 'default', path }, drawLandscape(index));
+    return addSamplePicture(backend, path, index);
   });
   for (let index = count - 1; index >= 0; index--) {
     const [user, friend] = index % 2 === 0 ? between : between.toReversed();
@@ -43,7 +43,11 @@ export function addSampleMoments(backend: Backend, { between, count }: Sample) {
   }
 }
 
-const textCaption = (text: string) => ({
+/** Gives the address of a drawn landscape, another for each number. */
+export const addSamplePicture = ({ files }: Pick<Backend, 'files'>, path: string, seed: number) =>
+  files.put({ bucket: 'default', path }, drawLandscape(seed));
+
+export const textCaption = (text: string) => ({
   overlay_id: 'caption:standard',
   overlay_type: 'caption',
   alt_text: text,

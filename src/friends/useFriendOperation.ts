@@ -4,7 +4,11 @@ import { t } from '../i18n/t';
 import { useDialog } from '../ui/dialog/Dialog';
 
 type FailureKey =
-  'hide_friend_error' | 'remove_friend_error_message' | 'couldnt_block_friend' | 'couldnt_remove_friend';
+  | 'hide_friend_error'
+  | 'remove_friend_error_message'
+  | 'couldnt_block_friend'
+  | 'couldnt_remove_friend'
+  | 'couldnt_unblock_user';
 
 interface Operation {
   run: () => Promise<unknown>;

@@ -8,5 +8,4 @@ export async function presentFriendsSheet() {
   openSheet((await load()).friendsSheet);
 }
 
-/** Stand-in: its button shows only once groups can be made. */
-export const presentConversationPicker = () => {};
+export const presentConversationPicker = async () => openSheet((await load()).conversationPickerSheet);

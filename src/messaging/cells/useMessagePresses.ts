@@ -3,14 +3,22 @@ import { impact } from '../../native/haptics';
 
 export interface MessagePresses {
   onLongPress?: () => void;
+  /** Comes once it can't become a double tap any more. */
+  onTap?: () => void;
   onDoubleTap?: () => void;
   /** The longest time between the two taps. */
   doubleTapMillis?: number;
 }
 
 /** What a message answers to, for the `Pressable` that it is drawn in. */
-export function useMessagePresses({ onLongPress, onDoubleTap, doubleTapMillis = 400 }: MessagePresses) {
+export function useMessagePresses({
+  onLongPress,
+  onTap,
+  onDoubleTap,
+  doubleTapMillis = 400,
+}: MessagePresses) {
   const lastTap = useRef(Number.NEGATIVE_INFINITY);
+  const waitingTap = useRef<ReturnType<typeof setTimeout>>(undefined);
   return {
     delayLongPress: 300,
     onLongPress:
@@ -19,15 +27,19 @@ export function useMessagePresses({ onLongPress, onDoubleTap, doubleTapMillis = 
         impact('medium');
         onLongPress();
       }),
-    onPress:
-      onDoubleTap &&
-      (() => {
-        const now = performance.now();
-        const isSecond = now - lastTap.current <= doubleTapMillis;
-        lastTap.current = isSecond ? Number.NEGATIVE_INFINITY : now;
-        if (!isSecond) return;
-        impact('light');
-        onDoubleTap();
-      }),
+    onPress: onDoubleTap
+      ? () => {
+          const now = performance.now();
+          const isSecond = now - lastTap.current <= doubleTapMillis;
+          lastTap.current = isSecond ? Number.NEGATIVE_INFINITY : now;
+          clearTimeout(waitingTap.current);
+          if (!isSecond) {
+            if (onTap) waitingTap.current = setTimeout(onTap, doubleTapMillis);
+            return;
+          }
+          impact('light');
+          onDoubleTap();
+        }
+      : onTap,
   };
 }

@@ -8,6 +8,8 @@ export interface GroupReaction {
   userId: string;
   emoji: string;
   createdAt: number;
+  /** The user's own, which the server has not given a time yet: it is the newest. */
+  isPending?: boolean;
 }
 
 export interface GroupMessage {

@@ -3,7 +3,6 @@ import { getCdnDownloadUrl } from '../../../media/cdn';
 import { CachedImage } from '../../../native/CachedImage';
 import { useAuthState } from '../../../session/AuthProvider';
 import { useGroupById } from '../GroupsProvider';
-import type { Group } from '../group';
 import { MAX_DISPLAYED_AVATARS } from './clusterLayout';
 import { MemberAvatarCluster } from './MemberAvatarCluster';
 import { useGroupUsers } from './useGroupUsers';
@@ -21,7 +20,7 @@ export function GroupAvatar({ borderRadius, ...props }: Props) {
   const { groupId, size } = props;
   const group = useGroupById(groupId);
   if (!group) return null;
-  if (!group.imageUrl) return <GroupAvatarCluster {...props} group={group} borderRadius={borderRadius} />;
+  if (!group.imageUrl) return <GroupAvatarCluster {...props} borderRadius={borderRadius} />;
   return (
     <CachedImage
       source={{ uri: getCdnDownloadUrl(group.imageUrl) }}
@@ -30,15 +29,17 @@ export function GroupAvatar({ borderRadius, ...props }: Props) {
   );
 }
 
-function GroupAvatarCluster({ group, primaryUserId, ...frame }: Props & { group: Group }) {
+/** The faces of a group's members, whether it has a picture or not. */
+export function GroupAvatarCluster({ groupId, primaryUserId, ...frame }: Props) {
   const { authUserId } = useAuthState();
-  const { groupUsers } = useGroupUsers({ groupId: group.id, includeSelf: primaryUserId !== undefined });
+  const members = useGroupById(groupId)?.users;
+  const { groupUsers } = useGroupUsers({ groupId, includeSelf: primaryUserId !== undefined });
   const users = useMemo(() => {
-    const uids = group.users
+    const uids = (members ?? [])
       .map(({ userId }) => userId)
       .filter((uid) => uid !== authUserId || uid === primaryUserId)
       .sort((a, b) => Number(b === primaryUserId) - Number(a === primaryUserId) || a.localeCompare(b));
     return new Map(uids.slice(0, MAX_DISPLAYED_AVATARS).map((uid) => [uid, groupUsers.get(uid)]));
-  }, [group.users, groupUsers, authUserId, primaryUserId]);
+  }, [members, groupUsers, authUserId, primaryUserId]);
   return <MemberAvatarCluster {...frame} users={users} />;
 }

@@ -55,7 +55,7 @@ export function createReactions({ uid, server, storage, sync, show, inBackground
       const { emoji } = wish;
       const others = message.reactions.filter(({ userId }) => userId !== uid);
       // It changes nothing of what is new or read: the server has not given it a time.
-      const own = emoji ? [{ userId: uid, emoji, createdAt: message.sentAt }] : [];
+      const own = emoji ? [{ userId: uid, emoji, createdAt: message.sentAt, isPending: true }] : [];
       return { ...message, reactions: [...others, ...own] };
     },
   };

@@ -107,11 +107,13 @@ export function createTexts(core: ClientCore) {
           group_membership_count: users.length + 1,
         });
         return group.id;
-      } finally {
+      } catch (error) {
+        // After a success it stays in sight until the screen has moved on to the new group.
         setFirstTexts(
           firstTexts.filter((other) => other !== first),
           draftGroupId,
         );
+        throw error;
       }
     },
   };

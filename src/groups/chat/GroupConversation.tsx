@@ -1,0 +1,124 @@
+import { useIsFocused } from '@react-navigation/native';
+import type { StackScreenProps } from '@react-navigation/stack';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppState } from '../../core/useAppState';
+import { ConversationFooterScrim } from '../../messaging/composer/ConversationFooterScrim';
+import { HeaderScrim } from '../../messaging/composer/HeaderScrim';
+import type { SendMessageInputHandle } from '../../messaging/composer/SendMessageInput';
+import {
+  useGroupById,
+  useGroupsClient,
+  useOptionalGroupsClient,
+} from '../../messaging/groups/GroupsProvider';
+import { isGroupMember } from '../../messaging/groups/groupReadState';
+import { useGroupMessages } from '../../messaging/groups/useGroupMessages';
+import { dismissKeyboard } from '../../native/keyboard';
+import { notificationModule } from '../../native/notificationModule';
+import type { ConversationStackParamList } from '../../navigation/routes';
+import { useAuthState } from '../../session/AuthProvider';
+import { colors } from '../../ui/colors';
+import { KeyboardOffset } from '../../ui/KeyboardOffset';
+import { openSheet } from '../../ui/sheets/openSheets';
+import { useBackButtonListener } from '../../ui/useBackButtonListener';
+import { groupDetailsSheet } from '../details/groupDetailsSheet';
+import { clearDraftGroup } from '../draftGroup';
+import { GroupMessages } from './GroupMessages';
+import { GroupReplyBar } from './GroupReplyBar';
+import { useBlockedMemberWarning } from './useBlockedMemberWarning';
+import { useGroupSender } from './useGroupSender';
+import { useShownGroup } from './useShownGroup';
+
+type Props = StackScreenProps<ConversationStackParamList, 'GroupConversation'>;
+
+/** The chat of a group, also of one that its first text will make. */
+export function GroupConversation(props: Props) {
+  const { chatKey } = useShownGroup(props.route.params);
+  // A push can lead the page on to another group.
+  return useOptionalGroupsClient() && <Chat key={chatKey} {...props} />;
+}
+
+function Chat({ route, navigation }: Props) {
+  const { groupId, mode, draft, chatKey } = useShownGroup(route.params);
+  const { authUserId } = useAuthState();
+  const group = useGroupById(groupId);
+  const window = useGroupMessages(groupId);
+  const isFocused = useIsFocused();
+  const isLookedAt = useAppState() === 'active' && isFocused;
+  const [composerHeight, setComposerHeight] = useState(0);
+  const composer = useRef<SendMessageInputHandle>(null);
+  const send = useGroupSender(groupId, navigation);
+
+  useReadMark(groupId, window.messages, isLookedAt && mode === 'ready');
+  useQuietNotifications(mode === 'ready' && isFocused ? groupId : undefined);
+  useBlockedMemberWarning(group, isFocused);
+  useLockWhile(mode === 'creating', navigation);
+
+  const isGone = mode === 'ready' && group === undefined;
+  useEffect(() => {
+    if (isGone && isFocused) navigation.popTo('ConversationList');
+  }, [isGone, isFocused, navigation]);
+  useEffect(() => () => clearDraftGroup(chatKey), [chatKey]);
+
+  const opensDetails = 'openGallery' in route.params && route.params.openGallery === true;
+  useEffect(() => {
+    if (!opensDetails) return;
+    navigation.replaceParams({ groupId });
+    dismissKeyboard();
+    openSheet(groupDetailsSheet, { groupId });
+  }, [opensDetails, groupId, navigation]);
+
+  // Once the page has come to rest: the keyboard would make it stumble.
+  const isDraft = draft !== null;
+  useEffect(() => {
+    if (!isDraft) return;
+    return navigation.addListener('transitionEnd', ({ data }) => {
+      if (!data.closing) composer.current?.handleFocusInput();
+    });
+  }, [isDraft, navigation]);
+
+  const isClosed =
+    mode === 'creating' || draft?.isEditingName || (mode === 'ready' && !isGroupMember(group, authUserId));
+  return (
+    <View style={styles.screen}>
+      <GroupMessages groupId={groupId} {...window} bottomInset={composerHeight} />
+      <HeaderScrim />
+      <View onLayout={({ nativeEvent }) => setComposerHeight(Math.round(nativeEvent.layout.height))}>
+        <ConversationFooterScrim />
+        <GroupReplyBar ref={composer} groupId={groupId} onSend={send} disabled={isClosed ?? false} />
+      </View>
+      <KeyboardOffset />
+    </View>
+  );
+}
+
+/** Tells the server what is read, for as long as somebody looks at it. */
+function useReadMark(groupId: string, messages: readonly unknown[], isLookedAt: boolean) {
+  const client = useGroupsClient();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the chat is read as it comes.
+  useEffect(() => {
+    // A mark that got lost is set again with the next change.
+    if (isLookedAt) client.markAsRead(groupId).catch(() => {});
+  }, [client, groupId, messages, isLookedAt]);
+}
+
+/** What is on the screen must not also ring. */
+function useQuietNotifications(groupId: string | undefined) {
+  useEffect(() => {
+    if (!groupId) return;
+    notificationModule.suppressGroupNotifications(groupId);
+    notificationModule.dismissGroupNotification(groupId);
+    return () => notificationModule.unsuppressGroupNotifications();
+  }, [groupId]);
+}
+
+/** Nobody leaves while a group is being made: its page would be gone when it is there. */
+function useLockWhile(isLocked: boolean, navigation: Props['navigation']) {
+  useEffect(() => navigation.setOptions({ gestureEnabled: !isLocked }), [isLocked, navigation]);
+  useBackButtonListener(
+    useCallback(() => true, []),
+    !isLocked,
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.BACKGROUND } });

@@ -1,0 +1,36 @@
+import type { Ref } from 'react';
+import { t } from '../../i18n/t';
+import { SendMessageInput, type SendMessageInputHandle } from '../../messaging/composer/SendMessageInput';
+import { useComposerText } from '../../messaging/composer/useComposerText';
+import { colors } from '../../ui/colors';
+
+interface Props {
+  ref: Ref<SendMessageInputHandle>;
+  groupId: string;
+  /** Rejects when the text belongs back in its writer's hands. */
+  onSend: (text: string) => Promise<void>;
+  disabled: boolean;
+}
+
+/** Where the next message to a group is written. */
+export function GroupReplyBar({ ref, groupId, onSend, disabled }: Props) {
+  const [text, setText] = useComposerText('group', groupId);
+  const send = () => {
+    if (disabled) return;
+    setText('');
+    onSend(text.trim()).catch(() => setText((current) => current || text));
+  };
+  return (
+    <SendMessageInput
+      ref={ref}
+      inputText={text}
+      onChangeInputText={setText}
+      handleSend={send}
+      onSendEmoji={(emoji) => onSend(emoji).catch(() => {})}
+      placeholder={t('send_message')}
+      selectionColor={colors.YELLOW}
+      editable={!disabled}
+      style={{ maxHeight: 160, opacity: disabled ? 0.4 : 1 }}
+    />
+  );
+}

@@ -1,0 +1,1 @@
+export const FAST_FADE_DURATION = 200;

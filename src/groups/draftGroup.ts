@@ -1,0 +1,40 @@
+import { randomUUID } from 'expo-crypto';
+import { atom, getDefaultStore, useAtomValue } from 'jotai';
+import { DRAFT_GROUP_ID_PREFIX } from '../messaging/groups/createGroupsClient';
+
+/** A group that its first text will make. */
+export interface DraftGroup {
+  draftId: string;
+  /** All members but the user. */
+  userUids: readonly string[];
+  /** Null for a group that is called after its members. */
+  name: string | null;
+  isEditingName: boolean;
+  isCreateInFlight: boolean;
+  /** Set once the server has the group. */
+  createdGroupId: string | null;
+}
+
+const store = getDefaultStore();
+const draftGroupAtom = atom<DraftGroup | null>(null);
+
+export const useDraftGroup = () => useAtomValue(draftGroupAtom);
+/** For callbacks. */
+export const getDraftGroup = () => store.get(draftGroupAtom);
+
+export const startDraftGroup = (userUids: readonly string[]) =>
+  store.set(draftGroupAtom, {
+    draftId: `${DRAFT_GROUP_ID_PREFIX}${randomUUID()}`,
+    userUids,
+    name: null,
+    isEditingName: false,
+    isCreateInFlight: false,
+    createdGroupId: null,
+  });
+
+export const changeDraftGroup = (change: Partial<DraftGroup>) =>
+  store.set(draftGroupAtom, (draft) => draft && { ...draft, ...change });
+
+/** Its screen has gone. A later one may be showing another draft already. */
+export const clearDraftGroup = (draftId: string) =>
+  store.set(draftGroupAtom, (draft) => (draft?.draftId === draftId ? null : draft));
