@@ -9,14 +9,16 @@ import { useCallback } from 'react';
 import { Platform, View } from 'react-native';
 import { Conversation } from '../conversations/chat/Conversation';
 import { ConversationEmptyState } from '../conversations/chat/ConversationEmptyState';
+import { DraftConversation } from '../conversations/chat/DraftConversation';
 import { useFriendUid } from '../conversations/chat/useFriendUid';
 import { ConversationList } from '../conversations/list/ConversationList';
+import { GroupConversation } from '../groups/chat/GroupConversation';
+import { GroupConversationHeader } from '../groups/header/GroupConversationHeader';
 import { ConversationBaseHeader } from '../messaging/ConversationBaseHeader';
 import { useIsGroupsEnabled } from '../messaging/groups/GroupsProvider';
 import { useOpenedFromWidgetFocusEffect } from '../navigation/openedFromWidget';
 import type { ConversationStackParamList } from '../navigation/routes';
 import { transparentPages } from '../navigation/stackOptions';
-import { UnfinishedScreen } from '../navigation/UnfinishedScreen';
 import { useDimensions } from '../ui/useDimensions';
 
 const Stack = createStackNavigator<ConversationStackParamList>();
@@ -42,6 +44,11 @@ const slide: StackNavigationOptions = {
 const newChat: StackNavigationOptions = {
   ...slide,
   header: (props) => <NewConversationHeader {...props} />,
+};
+
+const groupChat: StackNavigationOptions = {
+  ...slide,
+  header: (props) => <GroupConversationHeader {...props} />,
 };
 
 /** For a chat that takes the place of its own first message: nobody should see it arrive. */
@@ -86,9 +93,9 @@ export function ConversationStack() {
           })}
         />
         <Stack.Screen name="ConversationEmptyState" component={ConversationEmptyState} options={newChat} />
-        <Stack.Screen name="DraftConversation" component={UnfinishedScreen} options={newChat} />
+        <Stack.Screen name="DraftConversation" component={DraftConversation} options={newChat} />
         {isGroupsEnabled && (
-          <Stack.Screen name="GroupConversation" component={UnfinishedScreen} options={slide} />
+          <Stack.Screen name="GroupConversation" component={GroupConversation} options={groupChat} />
         )}
       </Stack.Navigator>
     </View>

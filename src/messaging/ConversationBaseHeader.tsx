@@ -1,12 +1,9 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import useContactInfo from '../friends/useContactInfo';
-import { t } from '../i18n/t';
 import { AvatarV2InnerCircle } from '../ui/avatars/AvatarV2InnerCircle';
-import { HapticPressable } from '../ui/buttons/HapticPressable';
 import { colors } from '../ui/colors';
-import { BrivetVectorDrawable } from '../ui/icons/VectorDrawable';
 import { BrivetText } from '../ui/text/BrivetText';
-import { HEADER_HEIGHT } from '../ui/useDimensions';
+import { ChatHeader } from './ChatHeader';
 
 interface Props {
   userUid?: string;
@@ -19,15 +16,7 @@ interface Props {
 export function ConversationBaseHeader({ userUid, isSending = false, onBack }: Props) {
   const { friend, contact } = useContactInfo(userUid);
   return (
-    <View pointerEvents="box-none" style={styles.header}>
-      <HapticPressable
-        accessibilityLabel={t('go_back')}
-        disabled={isSending}
-        onPress={onBack}
-        style={styles.back}
-      >
-        <BrivetVectorDrawable resourceName="ic_arrow_back" style={styles.arrow} />
-      </HapticPressable>
+    <ChatHeader onBack={onBack} isLocked={isSending}>
       <AvatarV2InnerCircle
         innerCircleExactSize={38}
         placeholderBgColor={colors.AVATAR_PLACEHOLDER_BG}
@@ -37,14 +26,11 @@ export function ConversationBaseHeader({ userUid, isSending = false, onBack }: P
         {friend?.first_name}
       </BrivetText>
       {isSending && <ActivityIndicator size="small" color={colors.WHITE50} style={styles.spinner} />}
-    </View>
+    </ChatHeader>
   );
 }
 
 const styles = StyleSheet.create({
-  header: { height: HEADER_HEIGHT, flexDirection: 'row', alignItems: 'center', paddingRight: 16 },
-  back: { width: 55, height: '100%', alignItems: 'center', justifyContent: 'center' },
-  arrow: { width: 15.93, height: 15.46 },
   name: { flexShrink: 1, marginLeft: 10, letterSpacing: -0.03 },
   spinner: { marginLeft: 8 },
 });

@@ -1,20 +1,23 @@
+import type { Ref } from 'react';
 import { t } from '../../i18n/t';
 import { accompanyText } from '../../messaging/accompanyText';
 import { useChatsClient } from '../../messaging/chats/ConversationsProvider';
-import { SendMessageInput } from '../../messaging/composer/SendMessageInput';
+import { SendMessageInput, type SendMessageInputHandle } from '../../messaging/composer/SendMessageInput';
 import { useComposerText } from '../../messaging/composer/useComposerText';
 import { useIsGroupsEnabled } from '../../messaging/groups/GroupsProvider';
 import { colors } from '../../ui/colors';
 import { useDimensions } from '../../ui/useDimensions';
 
 interface Props {
+  ref?: Ref<SendMessageInputHandle>;
   /** Missing while the conversation is still on its way to the phone. */
   friendUid: string | undefined;
-  onSend: () => void;
+  onSend?: () => void;
+  disabled?: boolean;
 }
 
 /** Where the next message is written. */
-export function ChatComposer({ friendUid, onSend }: Props) {
+export function ChatComposer({ ref, friendUid, onSend, disabled = false }: Props) {
   const { appHeight } = useDimensions();
   const chats = useChatsClient();
   const offersEmojis = useIsGroupsEnabled();
@@ -23,17 +26,19 @@ export function ChatComposer({ friendUid, onSend }: Props) {
   const send = (text: string) => {
     if (!friendUid) return false;
     accompanyText(chats.sendText({ friendUid, text }), { source: 'conversations', type: 'friend' });
-    onSend();
+    onSend?.();
     return true;
   };
   return (
     <SendMessageInput
+      ref={ref}
       inputText={inputText}
       onChangeInputText={setInputText}
       handleSend={() => send(inputText) && setInputText('')}
       onSendEmoji={offersEmojis ? send : undefined}
       placeholder={t('send_message')}
       selectionColor={colors.YELLOW}
+      editable={!disabled}
       style={{ maxHeight: 0.35 * appHeight }}
     />
   );

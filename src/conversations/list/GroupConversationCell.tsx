@@ -1,15 +1,16 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { t } from '../../i18n/t';
 import type { Group } from '../../messaging/groups/group';
 import { getGroupActivityTimestamp, isGroupRead } from '../../messaging/groups/groupReadState';
 import { GroupAvatar } from '../../messaging/groups/members/GroupAvatar';
+import { getMemberName } from '../../messaging/groups/members/getMemberName';
+import { listNamedUids } from '../../messaging/groups/members/listNamedUids';
 import { useGroupTitle } from '../../messaging/groups/members/useGroupTitle';
 import { useResolveUsers } from '../../messaging/groups/members/useResolveUsers';
 import { useAuthState } from '../../session/AuthProvider';
 import { colors } from '../../ui/colors';
 import { ConversationRow } from './ConversationRow';
-import { describeGroupMessage, listNamedUids } from './describeGroupMessage';
+import { describeGroupMessage } from './describeGroupMessage';
 
 interface Props {
   group: Group;
@@ -41,8 +42,7 @@ function useGroupMessagePreview({ latestMessage }: Group) {
     useMemo(() => (latestMessage ? listNamedUids(latestMessage) : []), [latestMessage]),
   );
   if (!latestMessage) return '';
-  const getName = (uid: string) =>
-    uid === ownUid ? t('group_system_you') : (users.get(uid)?.first_name ?? t('group_system_member'));
+  const getName = (uid: string) => getMemberName(users.get(uid), uid, ownUid);
   return describeGroupMessage(latestMessage, { ownUid, getName });
 }
 

@@ -2,19 +2,12 @@ import { t } from '../../i18n/t';
 import type { GroupMessage } from '../../messaging/groups/group';
 import { getNewestReaction } from '../../messaging/groups/groupReadState';
 import { getBodyText } from '../../messaging/groups/messageBody';
+import { systemMessageText } from '../../messaging/groups/systemMessageText';
 
 interface Names {
   ownUid: string | null;
   /** "You" for the user themselves. */
   getName: (uid: string) => string;
-}
-
-/** Everybody whose name the description may need. */
-export function listNamedUids({ senderId, body, reactions }: GroupMessage): string[] {
-  const named = [senderId, ...reactions.map(({ userId }) => userId)];
-  if (body.type === 'userAddedToGroup') named.push(body.userId, body.addedByUserId);
-  if (body.type === 'userRemovedFromGroup') named.push(body.userId, body.removedByUserId);
-  return named;
 }
 
 /** A group in one line: what was last said or done, or felt about it since. */
@@ -45,26 +38,14 @@ function describeReaction(
 }
 
 function describeBody({ senderId, body }: GroupMessage, { ownUid, getName }: Names) {
-  const name = getName(senderId);
   switch (body.type) {
     case 'text':
       return getBodyText(body);
     case 'moment':
-      return t('group_sent_a_brivet', { name });
-    case 'userAddedToGroup':
-      return t('group_system_joined', { name: getName(body.userId) });
-    case 'userRemovedFromGroup':
-      if (body.userId === body.removedByUserId) return t('group_system_left', { name: getName(body.userId) });
-      return body.userId === ownUid
-        ? t('group_system_removed_you')
-        : t('group_system_removed', { name: getName(body.userId) });
-    case 'groupNameChanged':
-      return body.name
-        ? t('group_system_name_changed', { name, newName: body.name })
-        : t('group_system_name_removed', { name });
-    case 'groupImageChanged':
-      return t('group_system_photo_changed', { name });
+      return t('group_sent_a_brivet', { name: getName(senderId) });
     case 'unknown':
       return '';
+    default:
+      return systemMessageText(body, { senderId, authUserId: ownUid, nameOf: getName }).text;
   }
 }

@@ -2,10 +2,10 @@ import { View } from 'react-native';
 import { t } from '../../i18n/t';
 import type { Group } from '../../messaging/groups/group';
 import { HapticPressable } from '../../ui/buttons/HapticPressable';
-import { Popover, type PopoverMenuOption } from '../../ui/menu/Popover';
 import { usePopover } from '../../ui/menu/usePopover';
 import { useViewLayout } from '../../ui/useViewLayout';
 import { AnimatedGroupAvatar } from './AnimatedGroupAvatar';
+import { PhotoMenu } from './PhotoMenu';
 import { useEditGroupPhoto } from './useEditGroupPhoto';
 
 interface Props {
@@ -18,23 +18,6 @@ export function GroupPhoto({ group: { id, imageUrl }, disabled }: Props) {
   const { viewRef, onLayout, measureLayout } = useViewLayout();
   const popover = usePopover(measureLayout);
   const { busy, pickOrTakeGroupPhoto, deleteGroupPhoto } = useEditGroupPhoto(id);
-
-  const options: PopoverMenuOption[] = [
-    {
-      text: t('choose_from_library'),
-      icon: 'ic_photo_library',
-      onPress: () => pickOrTakeGroupPhoto('library'),
-    },
-    { text: t('take_a_photo'), icon: 'ic_photo_camera', onPress: () => pickOrTakeGroupPhoto('camera') },
-  ];
-  if (imageUrl) {
-    options.push({
-      text: t('remove_group_photo'),
-      icon: 'ic_delete',
-      type: 'destructive',
-      onPress: () => deleteGroupPhoto(imageUrl),
-    });
-  }
   return (
     <View ref={viewRef} onLayout={onLayout} collapsable={false}>
       <HapticPressable
@@ -44,10 +27,13 @@ export function GroupPhoto({ group: { id, imageUrl }, disabled }: Props) {
       >
         <AnimatedGroupAvatar groupId={id} size={100} isLoading={busy} />
       </HapticPressable>
-      {popover.popoverVisible && (
-        <Popover
-          viewLayout={popover.popoverButtonLayout}
-          menuOptions={options}
+      {popover.popoverVisible && popover.popoverButtonLayout && (
+        <PhotoMenu
+          layout={popover.popoverButtonLayout}
+          hasPhoto={imageUrl !== null}
+          onPick={() => pickOrTakeGroupPhoto('library')}
+          onTake={() => pickOrTakeGroupPhoto('camera')}
+          onRemove={() => imageUrl && deleteGroupPhoto(imageUrl)}
           onClose={popover.handlePopoverClose}
         />
       )}
