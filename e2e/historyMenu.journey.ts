@@ -31,7 +31,7 @@ test('a photo is taken back from everybody; one that the server keeps comes back
 
   const bensPhoto = ada.getByText('Look at that sky');
   await expect(bensPhoto).toBeInViewport();
-  backend.outages.start('deleteMomentV2', { fails: true, delayMs: 500 });
+  backend.outages.start('deleteMomentV2', { fails: true, delayMs: 3000 });
   await deleteShown(ada);
   await expect(bensPhoto).toBeHidden();
   await expect(ada.getByText('Something went wrong')).toBeVisible();

@@ -20,7 +20,6 @@ import { loadLanguage } from '../i18n/t';
 import { runAfterInteractions } from '../native/afterInteractions';
 import { loadFonts } from '../native/fonts';
 import { holdSplash } from '../native/splash';
-import { ScreenProvider } from '../navigation/ScreenProvider';
 import { EmojiFrequencyProvider } from '../reactions/EmojiFrequencyProvider';
 import { AuthProvider } from '../session/AuthProvider';
 import { CurrentUserProvider } from '../session/CurrentUserProvider';
@@ -79,34 +78,29 @@ export default function App() {
       <GestureHandlerRootView style={styles.fill} onStartShouldSetResponderCapture={noteTouch}>
         <KeyboardProvider statusBarTranslucent navigationBarTranslucent>
           <ActionSheetProvider>
-            <ScreenProvider>
-              <RemoteConfigRefreshProvider initialURLPromise={initialURLPromise}>
-                <QueryProvider>
-                  <NotificationProvider
-                    initialURLPromise={initialURLPromise}
-                    onReady={handleNotificationKnown}
-                  >
-                    <AuthProvider accountData={accountData} onReady={handleSignInKnown}>
-                      <CurrentUserProvider>
-                        <InviteLinkProvider initialURLPromise={initialURLPromise}>
-                          <EmojiFrequencyProvider>
-                            <MusicCaptionProvider>
-                              <StreakProvider>
-                                <FeatureGatesProvider>
-                                  <NotificationTokenWatcher />
-                                  <DailyReminderWatcher />
-                                  {isPrepared && <MainNavigator onReady={handleNavigatorReady} />}
-                                </FeatureGatesProvider>
-                              </StreakProvider>
-                            </MusicCaptionProvider>
-                          </EmojiFrequencyProvider>
-                        </InviteLinkProvider>
-                      </CurrentUserProvider>
-                    </AuthProvider>
-                  </NotificationProvider>
-                </QueryProvider>
-              </RemoteConfigRefreshProvider>
-            </ScreenProvider>
+            <RemoteConfigRefreshProvider initialURLPromise={initialURLPromise}>
+              <QueryProvider>
+                <NotificationProvider initialURLPromise={initialURLPromise} onReady={handleNotificationKnown}>
+                  <AuthProvider accountData={accountData} onReady={handleSignInKnown}>
+                    <CurrentUserProvider>
+                      <InviteLinkProvider initialURLPromise={initialURLPromise}>
+                        <EmojiFrequencyProvider>
+                          <MusicCaptionProvider>
+                            <StreakProvider>
+                              <FeatureGatesProvider>
+                                <NotificationTokenWatcher />
+                                <DailyReminderWatcher />
+                                {isPrepared && <MainNavigator onReady={handleNavigatorReady} />}
+                              </FeatureGatesProvider>
+                            </StreakProvider>
+                          </MusicCaptionProvider>
+                        </EmojiFrequencyProvider>
+                      </InviteLinkProvider>
+                    </CurrentUserProvider>
+                  </AuthProvider>
+                </NotificationProvider>
+              </QueryProvider>
+            </RemoteConfigRefreshProvider>
           </ActionSheetProvider>
           <Dialog />
           {isPrepared && <VersionWatcher />}

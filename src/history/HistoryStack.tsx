@@ -12,25 +12,23 @@ import type { HistoryEntry } from '../moments/store/historyEntry';
 import { useHistoryFeed } from '../moments/store/useHistoryFeed';
 import { useCurrentScreen } from '../navigation/ScreenProvider';
 import { useReactions } from '../reactions/ReactionsProvider';
+import { getLastTouch } from '../ui/lastTouch';
 import { Gallery } from './grid/Gallery';
 import { FadeOutOnBlur } from './pager/FadeOutOnBlur';
 import { History } from './pager/History';
 import { findMoment, findUpload } from './pager/historyTargets';
-import { useHistoryPlace } from './pager/useHistoryPlace';
+import { useFeedPlace } from './pager/useFeedPlace';
 import { useMinimumOfMoments, useRepeatedFetch } from './pager/useOlderMoments';
 import { ZoomLayer } from './zoom/ZoomLayer';
 
 export interface HistoryStackHandle {
   /** Tells the server that the newest moment was seen. */
   markFirstMomentAsViewed: () => void;
-  /** Shows a moment as soon as the feed holds it, if that is soon. */
+  /** Shows a moment as soon as the feed holds it, unless its reader touches the screen before. */
   scrollToMoment: (momentId: string) => void;
   /** Does nothing when the feed doesn't hold it. */
   scrollToFailedUpload: (md5: string) => void;
 }
-
-/** Later than this people have turned to something else, and the feed must not jump under their hands. */
-const MAX_WAIT_MS = 5000;
 
 interface Props extends HistoryStackSurroundings {
   /** Gets the user's own moments that arrive; the journal files them by their days. */
@@ -44,8 +42,8 @@ export const HistoryStack = memo(function HistoryStack({ ref, onOwnMoments, ...s
   useHistoryFeed(onOwnMoments);
   useMinimumOfMoments();
   useRepeatedFetch();
-  const holdPlace = useHistoryPlace();
-  useImperativeHandle(ref, useHandle(surroundings.scrollToHistory, holdPlace));
+  useFeedPlace();
+  useImperativeHandle(ref, useHandle(surroundings.scrollToHistory));
   return (
     <HistoryStackProvider {...surroundings}>
       <ZoomTransitionProvider>
@@ -61,7 +59,7 @@ const GRID_WAITS = 1000;
 
 /** The grid lies beneath the pager, and is made ready there while somebody looks at a photo. */
 function Screens() {
-  const { currentScreen, setCurrentScreen } = useCurrentScreen();
+  const { currentScreen, goTo } = useCurrentScreen();
   const { backButtonFocusEffect } = useHistoryStackProvider();
   const isGridOpen = currentScreen === 'gallery';
   const [isGridReady, setGridReady] = useState(false);
@@ -74,8 +72,8 @@ function Screens() {
 
   useFocusEffect(
     useCallback(
-      () => backButtonFocusEffect({ doGalleryBackNav: () => setCurrentScreen('history') }),
-      [backButtonFocusEffect, setCurrentScreen],
+      () => backButtonFocusEffect({ doGalleryBackNav: () => goTo('history') }),
+      [backButtonFocusEffect, goTo],
     ),
   );
   return (
@@ -88,34 +86,31 @@ function Screens() {
   );
 }
 
-function useHandle(scrollToHistory: () => void, holdPlace: () => void) {
+function useHandle(scrollToHistory: () => void) {
   const { historyItems, friendFilterUid, historyDispatchV2, setFriendFilterUid, setCurrentMomentIndex } =
     useHistory();
   const setDidOpenReactionFromNotification = useReactions(
     (reactions) => reactions.setDidOpenReactionFromNotification,
   );
-  const [awaitedMoment, setAwaitedMoment] = useState<string | null>(null);
+  const [awaited, setAwaited] = useState<{ momentUid: string; since: number } | null>(null);
 
   const scrollTo = (index: number) => {
-    holdPlace();
     setCurrentMomentIndex(index);
     scrollToHistory();
   };
 
   // Looked for in everybody's feed, where a moment that was just announced may still be on its way.
   useEffect(() => {
-    if (awaitedMoment === null || friendFilterUid !== ALL_FRIENDS_UID) return;
-    const index = findMoment(historyItems, awaitedMoment);
+    if (awaited === null || friendFilterUid !== ALL_FRIENDS_UID) return;
+    const { momentUid, since } = awaited;
+    const index = findMoment(historyItems, momentUid);
     if (index < 0) return;
-    setAwaitedMoment(null);
-    historyDispatchV2({ type: 'addViewedMoment', momentUid: awaitedMoment });
+    setAwaited(null);
+    // The feed must not jump under the hands of somebody who has turned to something else.
+    if (getLastTouch() > since) return;
+    historyDispatchV2({ type: 'addViewedMoment', momentUid });
     scrollTo(index);
   });
-  useEffect(() => {
-    if (awaitedMoment === null) return;
-    const timer = setTimeout(setAwaitedMoment, MAX_WAIT_MS, null);
-    return () => clearTimeout(timer);
-  }, [awaitedMoment]);
 
   return (): HistoryStackHandle => ({
     markFirstMomentAsViewed() {
@@ -125,7 +120,7 @@ function useHandle(scrollToHistory: () => void, holdPlace: () => void) {
     scrollToMoment(momentId) {
       setFriendFilterUid(ALL_FRIENDS_UID);
       setDidOpenReactionFromNotification(true);
-      setAwaitedMoment(momentId);
+      setAwaited({ momentUid: momentId, since: performance.now() });
     },
     scrollToFailedUpload(md5) {
       const index = findUpload(historyItems, md5);

@@ -6,6 +6,7 @@ import { addBackKeyListener } from '../native/backKey';
 import { ABOVE_SCREENS } from '../navigation/aboveScreens';
 import { useMiddleTabVisibility } from '../navigation/HomeTabsChrome';
 import { useAuthState } from '../session/AuthProvider';
+import { SignedIn } from '../session/SignedIn';
 import { sentryNavigationIntegration } from '../telemetry/crashReporter';
 import { CameraTheme, useCameraTheme } from '../ui/cameraThemes';
 import { colors } from '../ui/colors';
@@ -60,15 +61,17 @@ export function MainNavigator({ onReady }: { onReady: () => void }) {
       onReady={handleReady}
     >
       {loggedIn && (
-        <SignedInProviders>
-          <ThemeGradient />
-          <HomeStack />
-          <PortalHost name={ABOVE_SCREENS} />
-          <AfterDrawing run={onReady} />
-          <Suspense>
-            <SheetHost />
-          </Suspense>
-        </SignedInProviders>
+        <SignedIn>
+          <SignedInProviders>
+            <ThemeGradient />
+            <HomeStack />
+            <PortalHost name={ABOVE_SCREENS} />
+            <AfterDrawing run={onReady} />
+            <Suspense>
+              <SheetHost />
+            </Suspense>
+          </SignedInProviders>
+        </SignedIn>
       )}
       <Suspense>
         {loggedIn === false && (

@@ -8,6 +8,7 @@ import { JournalingProvider } from '../journal/JournalingProvider';
 import { ConversationsProvider } from '../messaging/chats/ConversationsProvider';
 import { GroupsProvider } from '../messaging/groups/GroupsProvider';
 import { HistoryProvider } from '../moments/store/HistoryProvider';
+import { ScreenProvider } from '../navigation/ScreenProvider';
 import { ContactsProvider } from '../people/contacts/ContactsProvider';
 import { QuorvaleProvider } from '../quorvale/QuorvaleProvider';
 import { ReactionsProvider } from '../reactions/ReactionsProvider';
@@ -19,30 +20,32 @@ const loadGroups = async () => (await load()).openGroups;
 
 /** What belongs to the signed-in user. All of it goes with the sign-out. */
 export const SignedInProviders = ({ children }: { children: ReactNode }) => (
-  <FriendsProvider>
-    <ContactsProvider requestPermissionsOnMount>
-      <BlockedUsersProvider>
-        <LocationProvider>
-          <HistoryProvider>
-            <ConversationsProvider>
-              <GroupsProvider load={loadGroups}>
-                <GroupMoments />
-                <JournalingProvider>
-                  <ReactionsProvider>
-                    <DeviceOrientationProvider>
-                      <QuorvaleProvider>
-                        <BottomSheetModalProvider>
-                          <HomeTabsChromeProvider>{children}</HomeTabsChromeProvider>
-                        </BottomSheetModalProvider>
-                      </QuorvaleProvider>
-                    </DeviceOrientationProvider>
-                  </ReactionsProvider>
-                </JournalingProvider>
-              </GroupsProvider>
-            </ConversationsProvider>
-          </HistoryProvider>
-        </LocationProvider>
-      </BlockedUsersProvider>
-    </ContactsProvider>
-  </FriendsProvider>
+  <ScreenProvider>
+    <FriendsProvider>
+      <ContactsProvider requestPermissionsOnMount>
+        <BlockedUsersProvider>
+          <LocationProvider>
+            <HistoryProvider>
+              <ConversationsProvider>
+                <GroupsProvider load={loadGroups}>
+                  <GroupMoments />
+                  <JournalingProvider>
+                    <ReactionsProvider>
+                      <DeviceOrientationProvider>
+                        <QuorvaleProvider>
+                          <BottomSheetModalProvider>
+                            <HomeTabsChromeProvider>{children}</HomeTabsChromeProvider>
+                          </BottomSheetModalProvider>
+                        </QuorvaleProvider>
+                      </DeviceOrientationProvider>
+                    </ReactionsProvider>
+                  </JournalingProvider>
+                </GroupsProvider>
+              </ConversationsProvider>
+            </HistoryProvider>
+          </LocationProvider>
+        </BlockedUsersProvider>
+      </ContactsProvider>
+    </FriendsProvider>
+  </ScreenProvider>
 );

@@ -19,7 +19,7 @@ import { type HomePage, useSnapToNearerPage } from './useSnapToNearerPage';
 /** Moves between the camera and the history below it, and keeps the current screen in step. */
 export function useHomePager(historyStack: RefObject<HistoryStackHandle | null>) {
   const { appHeight } = useDimensions();
-  const { currentScreen, setCurrentScreen } = useCurrentScreen();
+  const { currentScreen, goTo } = useCurrentScreen();
   const scrollViewRef = useHomeScrollViewRef();
   const scrollToCamera = useScrollToCamera();
   const verticalScrollOffset = useVerticalScrollOffset();
@@ -28,13 +28,12 @@ export function useHomePager(historyStack: RefObject<HistoryStackHandle | null>)
 
   const scrollToHistory = useCallback(
     (animated = true) => {
-      setCurrentScreen('history');
+      goTo('history');
       scrollViewRef.current?.scrollTo({ y: appHeight, animated });
     },
-    [setCurrentScreen, scrollViewRef, appHeight],
+    [goTo, scrollViewRef, appHeight],
   );
 
-  useEffect(() => setCurrentScreen('camera'), [setCurrentScreen]);
   // A page that opens above this one may stop the pager on its way, and a turned phone changes the way.
   const isHistoryOpen = useRef(false);
   isHistoryOpen.current = currentScreen === 'history' || currentScreen === 'gallery';
@@ -49,13 +48,13 @@ export function useHomePager(historyStack: RefObject<HistoryStackHandle | null>)
   useSnapToNearerPage(isDragging, (page) => {
     if (page === 'camera') return scrollToCamera();
     // The grid lies on the history's page, too.
-    if (currentScreen !== 'gallery') setCurrentScreen('history');
+    if (currentScreen !== 'gallery') goTo('history');
     scrollViewRef.current?.scrollTo({ y: appHeight, animated: true });
   });
 
   const settleOn = (page: HomePage) => {
     if (page === 'history' && currentScreen === 'gallery') return;
-    setCurrentScreen(page);
+    goTo(page);
     if (page === 'history' && isAtNewestMoment) historyStack.current?.markFirstMomentAsViewed();
   };
   const paging = useScrollAtRest({

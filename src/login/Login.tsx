@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import type { PhoneConfirmation } from '../native/auth';
 import { addKeyboardListener } from '../native/keyboard';
-import { useSetCurrentScreen } from '../navigation/ScreenProvider';
 import { ClaimUsernameSheet } from '../profile/username/ClaimUsernameSheet';
 import { useAuthState } from '../session/AuthProvider';
 import type { AuthConfig, AuthTypeConfig } from '../session/authConfig';
@@ -41,7 +40,6 @@ export const Login = () => (useAuthState().isAuthReady ? <LoginPages /> : null);
 
 function LoginPages() {
   const { insets } = useDimensions();
-  const setCurrentScreen = useSetCurrentScreen();
   const { verificationId, setVerificationId } = useAuthState();
   const config = useAuthConfig();
   const [state, dispatch] = useLoginState();
@@ -55,20 +53,14 @@ function LoginPages() {
   const { saveName, usernamePage } = useNameAndUsername({ state, dispatch, config });
   const firstTimeFlow = useFirstTimeFlow(dispatch, enterApp);
 
-  useEffect(() => {
-    setCurrentScreen('login');
-    reportClientData();
-  }, [setCurrentScreen]);
+  useEffect(() => void reportClientData(), []);
 
   function start(operation: AuthOperation) {
     dispatch({ type: 'startOnboarding', operation });
     logStartedOnboarding(config.authButtonConfig, operation, getAuthTypeConfig(config, operation));
   }
 
-  const goToIntro = useCallback(() => {
-    setCurrentScreen('login');
-    dispatch({ type: 'resetToIntro' });
-  }, [setCurrentScreen, dispatch]);
+  const goToIntro = useCallback(() => dispatch({ type: 'resetToIntro' }), [dispatch]);
   const goToNumber = useCallback(() => dispatch({ type: 'goToNumber' }), [dispatch]);
   const goToAddEmail = useCallback(() => dispatch({ type: 'goToAddEmail' }), [dispatch]);
 

@@ -2,7 +2,7 @@ import { type ReactNode, type RefObject, useCallback, useMemo, useRef, useState 
 import { Animated, type ScrollView } from 'react-native';
 import { makeMutable, type SharedValue } from 'react-native-reanimated';
 import { createContextWithSelector } from '../core/createContextWithSelector';
-import { useSetCurrentScreen } from './ScreenProvider';
+import { useGoToHomePlace } from './ScreenProvider';
 
 /** A number driven by the tab pager; styles bind to it without drawing again. */
 export type PagerValue = Animated.Value | Animated.AnimatedInterpolation<number>;
@@ -82,7 +82,7 @@ export function HomeTabsChrome({
   historyOverflow: { openHistoryOverflow, historyOverflowLoading },
   children,
 }: Props) {
-  const setCurrentScreen = useSetCurrentScreen();
+  const goTo = useGoToHomePlace();
   const [motion] = useState(createMotionValues);
   const [horizontalScrollOffset, setHorizontalScrollOffset] = useState<PagerValue>(
     () => new Animated.Value(1),
@@ -95,10 +95,10 @@ export function HomeTabsChrome({
 
   const scrollToCamera = useCallback(
     (animated = true) => {
-      setCurrentScreen('camera');
+      goTo('camera');
       homeScrollViewRef.current?.scrollTo({ y: 0, animated });
     },
-    [setCurrentScreen],
+    [goTo],
   );
 
   const value = useMemo(

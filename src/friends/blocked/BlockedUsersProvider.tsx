@@ -4,7 +4,7 @@ import { logger } from '../../core/logger';
 import { MMKVStorage } from '../../core/MMKVStorage';
 import { blockedUsersCollection } from '../../core/paths';
 import { onSnapshot } from '../../native/documents';
-import { useAuthState } from '../../session/AuthProvider';
+import { useUserId } from '../../session/SignedIn';
 
 export interface BlockedUser {
   uid: string;
@@ -44,21 +44,10 @@ export const mapBlockedUser = (
 });
 
 export function BlockedUsersProvider({ children }: { children: ReactNode }) {
-  const { authUserId } = useAuthState();
-  return (
-    <BlockedByUser key={authUserId} uid={authUserId}>
-      {children}
-    </BlockedByUser>
-  );
-}
-
-function BlockedByUser({ uid, children }: { uid: string | null; children: ReactNode }) {
-  const [blocked, setBlocked] = useState(() =>
-    uid ? MMKVStorage.cache.getBlockedUsers<BlockedUser>(uid) : null,
-  );
+  const uid = useUserId();
+  const [blocked, setBlocked] = useState(() => MMKVStorage.cache.getBlockedUsers<BlockedUser>(uid));
 
   useEffect(() => {
-    if (!uid) return;
     return onSnapshot(
       blockedUsersCollection<BlockedUserDoc>(uid),
       {},

@@ -14,17 +14,17 @@ import {
 } from '../../core/remoteConfig/values';
 import { t } from '../../i18n/t';
 import { getPictureUrl } from '../../media/getPictureUrl';
+import { findItem } from '../../moments/feed/feedPlace';
 import { getMomentKey } from '../../moments/feed/getMomentKey';
 import type { MomentItem } from '../../moments/feed/historyItems';
 import { useHistory } from '../../moments/store/HistoryProvider';
 import { preloadImages } from '../../native/CachedImage';
-import { useCurrentScreen } from '../../navigation/ScreenProvider';
+import { useGoToHomePlace, useIsCurrentScreen } from '../../navigation/ScreenProvider';
 import { logOpenedMomentFromGrid } from '../../telemetry/events/moments';
 import { CellBoundary } from '../../ui/CellBoundary';
 import { colors } from '../../ui/colors';
 import { useDimensions } from '../../ui/useDimensions';
 import { EmptyState } from '../pager/EmptyState';
-import { findItem } from '../pager/historyTargets';
 import { reportSeenMoment } from '../pager/reportSeenMoment';
 import { useFetchOlderMoments, useIsFetchingOlderMoments } from '../pager/useOlderMoments';
 import { useZoomTransition } from '../zoom/useZoomTransition';
@@ -42,7 +42,7 @@ export const Gallery = memo(function Gallery() {
   const list = useRef<GridHandle>(null);
   const offset = useRef(0);
   const index = useCurrentMomentInGrid();
-  const isOpen = useCurrentScreen().currentScreen === 'gallery';
+  const isOpen = useIsCurrentScreen('gallery');
 
   // In time for the picture that flies back into its cell.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the grid opens; then it is its reader's.
@@ -120,7 +120,7 @@ function useCurrentMomentInGrid() {
 
 function useOpenMoment() {
   const { historyItems, setCurrentMomentIndex, historyDispatchV2: dispatch } = useHistory();
-  const { setCurrentScreen } = useCurrentScreen();
+  const goTo = useGoToHomePlace();
   const zoom = useZoomTransition();
   return useCallback(
     (moment: MomentItem) => {
@@ -130,9 +130,9 @@ function useOpenMoment() {
       logOpenedMomentFromGrid();
       const uri = getPictureUrl(moment);
       preloadImages([uri]);
-      zoom.open({ key: getMomentKey(moment), uri, onReady: () => setCurrentScreen('history') });
+      zoom.open({ key: getMomentKey(moment), uri, onReady: () => goTo('history') });
     },
-    [zoom, historyItems, setCurrentMomentIndex, setCurrentScreen, dispatch],
+    [zoom, historyItems, setCurrentMomentIndex, goTo, dispatch],
   );
 }
 

@@ -28,7 +28,7 @@ import {
   useSetHistoryButtonsDisabled,
 } from '../../navigation/HomeTabsChrome';
 import { NAV_BAR_RESERVED_HEIGHT, REACTION_BAR_NAV_GAP } from '../../navigation/navBarMetrics';
-import { useCurrentScreen } from '../../navigation/ScreenProvider';
+import { useCurrentScreen, useGoToHomePlace } from '../../navigation/ScreenProvider';
 import { useContacts } from '../../people/contacts/ContactsProvider';
 import { ReactionEmitter } from '../../reactions/burst/ReactionEmitter';
 import {
@@ -231,7 +231,7 @@ function useListPosition(isMoving: { current: boolean }) {
 
 /** Gives the floating grid button its work, and takes it away where there is no moment to fly into the grid. */
 function useGridAction() {
-  const { setCurrentScreen } = useCurrentScreen();
+  const goTo = useGoToHomePlace();
   const { historyItems, currentMomentIndex } = useHistory();
   const actionRef = useHistoryGalleryActionRef();
   const setButtonsDisabled = useSetHistoryButtonsDisabled();
@@ -245,7 +245,7 @@ function useGridAction() {
       if (zoom.isBusy()) return;
       logOpenedHistoryGrid();
       logNavigationEntryPointTapped('grid_toggle');
-      const onReady = () => setCurrentScreen('gallery');
+      const onReady = () => goTo('gallery');
       if (moment) zoom.close({ key: getMomentKey(moment), uri: getPictureUrl(moment), onReady });
       else onReady();
     };

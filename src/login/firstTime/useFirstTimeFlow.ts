@@ -6,7 +6,6 @@ import { getSignupSurvey } from '../../core/remoteConfig/structuredValues';
 import { getCurrentUser } from '../../native/auth';
 import { goToAndroidHomeScreen } from '../../native/systemScreens';
 import { isPinWidgetSupported } from '../../native/widgetPinner';
-import { useSetCurrentScreen } from '../../navigation/ScreenProvider';
 import { useInviteLink } from '../../sharing/InviteLinkProvider';
 import { hasContactsPermission } from '../../telemetry/contactsPermission';
 import { logCompletedAddFriends, logCompletedSignUp } from '../../telemetry/events/account';
@@ -17,7 +16,6 @@ const PAUSE_AFTER_PINNING_MS = 200;
 
 /** Friends, survey, widget: what somebody new is led through before the app opens. */
 export function useFirstTimeFlow(dispatch: Dispatch<LoginAction>, enterApp: () => void) {
-  const setCurrentScreen = useSetCurrentScreen();
   const [questions, setQuestions] = useState<SurveyQuestion[]>();
   const { pendingInviteFromUser, dismissInvite } = useInviteLink();
   // A celebrity has a page of their own, which opens with the app.
@@ -50,12 +48,11 @@ export function useFirstTimeFlow(dispatch: Dispatch<LoginAction>, enterApp: () =
       },
 
       finish() {
-        setCurrentScreen('camera');
         logCompletedSignUp(getCurrentUser()?.phoneNumber);
         enterApp();
       },
     };
-  }, [dispatch, enterApp, setCurrentScreen, questions, hasCelebrityInvite, dismissInvite]);
+  }, [dispatch, enterApp, questions, hasCelebrityInvite, dismissInvite]);
 }
 
 export type FirstTimeFlow = ReturnType<typeof useFirstTimeFlow>;

@@ -1,26 +1,18 @@
 import { createContext, type ReactNode, useContext, useEffect, useState, useSyncExternalStore } from 'react';
-import { useAuthState } from '../../session/AuthProvider';
+import { useUserId } from '../../session/SignedIn';
 import { type ChatsClient, type ChatsState, createChatsClient } from './createChatsClient';
 
 const ChatsContext = createContext<ChatsClient | null>(null);
 
-/** The signed-in user's chats with friends. Whoever signs in next gets their own. */
+/** The signed-in user's chats with friends. */
 export function ConversationsProvider({ children }: { children: ReactNode }) {
-  const { authUserId } = useAuthState();
-  return (
-    <ConversationsOfUser key={authUserId} uid={authUserId}>
-      {children}
-    </ConversationsOfUser>
-  );
-}
-
-function ConversationsOfUser({ uid, children }: { uid: string | null; children: ReactNode }) {
+  const uid = useUserId();
   const [life] = useState(() => new AbortController());
-  const [client] = useState(() => createChatsClient(uid ?? '', life.signal));
+  const [client] = useState(() => createChatsClient(uid, life.signal));
   useEffect(() => {
-    if (uid) client.start();
+    client.start();
     return () => life.abort();
-  }, [uid, client, life]);
+  }, [client, life]);
   return <ChatsContext.Provider value={client}>{children}</ChatsContext.Provider>;
 }
 

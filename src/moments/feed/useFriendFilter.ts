@@ -6,13 +6,10 @@ import { listFriendFilter } from './listFriendFilter';
 export type FriendFilter = ReturnType<typeof useFriendFilter>;
 
 /** Whose moments the history shows: everyone's again once the chosen friend is gone or hidden. */
-export function useFriendFilter(userUid: string | null) {
+export function useFriendFilter(userUid: string) {
   const { friendsMinusHidden } = useFriends();
   const [friendFilterUid, setFriendFilterUid] = useState<FriendFilterUid>(ALL_FRIENDS_UID);
-  const friends = useMemo(
-    () => (userUid ? listFriendFilter(friendsMinusHidden, userUid) : []),
-    [friendsMinusHidden, userUid],
-  );
+  const friends = useMemo(() => listFriendFilter(friendsMinusHidden, userUid), [friendsMinusHidden, userUid]);
 
   const isOffered = friends.some(({ uid }) => uid === friendFilterUid);
   useEffect(() => {

@@ -12,6 +12,7 @@ import { signInWithEmailAndPassword, signOut } from '../../native/auth';
 import { phone } from '../../native/browser/phone';
 import { AuthProvider } from '../../session/AuthProvider';
 import { CurrentUserProvider } from '../../session/CurrentUserProvider';
+import { SignedIn } from '../../session/SignedIn';
 import { brivetWidgetClear, brivetWidgetRefresh } from '../../widget/widgetBridge';
 import { HistoryProvider, useHistory } from './HistoryProvider';
 import { useHistoryFeed } from './useHistoryFeed';
@@ -24,12 +25,14 @@ const accountData = {
 };
 
 let history: ReturnType<typeof useHistory>;
+let isOpen: boolean;
 let friends: ReturnType<typeof useFriends>;
 let blocked: ReturnType<typeof useBlockedUsers>;
 
 const ignoreOwnMoments = () => {};
 
 function Screens() {
+  isOpen = true;
   history = useHistory();
   friends = useFriends();
   blocked = useBlockedUsers();
@@ -37,24 +40,30 @@ function Screens() {
   return null;
 }
 
-const openApp = () =>
-  render(
+async function openApp() {
+  isOpen = false;
+  const app = render(
     <QueryProvider>
       <AuthProvider accountData={accountData} onReady={() => {}}>
         <CurrentUserProvider>
           <FeatureGatesProvider>
-            <FriendsProvider>
-              <BlockedUsersProvider>
-                <HistoryProvider>
-                  <Screens />
-                </HistoryProvider>
-              </BlockedUsersProvider>
-            </FriendsProvider>
+            <SignedIn>
+              <FriendsProvider>
+                <BlockedUsersProvider>
+                  <HistoryProvider>
+                    <Screens />
+                  </HistoryProvider>
+                </BlockedUsersProvider>
+              </FriendsProvider>
+            </SignedIn>
           </FeatureGatesProvider>
         </CurrentUserProvider>
       </AuthProvider>
     </QueryProvider>,
   );
+  await waitFor(() => expect(isOpen).toBe(true));
+  return app;
+}
 
 const call = (uid: string, name: string, payload: object) => callAs(backend(), uid, name, payload);
 const post = (uid: string, md5: string) =>
@@ -74,7 +83,7 @@ afterEach(async () => {
 
 test('older moments come page by page, and all are there again without a network', async () => {
   addSampleMoments(backend(), { between: ['ada', 'ben'], count: 120 });
-  const { unmount } = openApp();
+  const { unmount } = await openApp();
   await waitFor(() => expect(history.moments).toHaveLength(50));
   act(() => history.fetchNextPage());
   expect(history.fetchingNextPage).toBe(true);
@@ -87,7 +96,7 @@ test('older moments come page by page, and all are there again without a network
   unmount();
   phone.online = false;
   jest.spyOn(console, 'error').mockImplementation();
-  openApp();
+  await openApp();
   await waitFor(() => expect(md5s()).toEqual(before));
   expect(friends.friends.ada?.first_name).toBe('Ada');
 
@@ -99,7 +108,7 @@ test('older moments come page by page, and all are there again without a network
 });
 
 test('what friends send, take back and hide is followed live', async () => {
-  openApp();
+  await openApp();
   await waitFor(() => expect(history.moments).toHaveLength(6));
   await act(() => post('ada', 'hello'));
   await waitFor(() => expect(md5s()[0]).toBe('hello'));
@@ -121,7 +130,7 @@ test('requests become friends, and whoever is blocked is gone with their photos'
     accounts.create({ uid });
     documents.update(`users/${uid}`, { first_name: uid, temp: false });
   }
-  openApp();
+  await openApp();
   await waitFor(() => expect(friends.friendsCount).toBe(1));
   await act(() => call('cleo', 'sendFriendRequest', { user_uid: 'ben' }));
   await waitFor(() => expect(friends.incomingFriendRequests).toMatchObject([{ uid: 'cleo' }]));

@@ -7,7 +7,7 @@ import {
   noHistoryFriendCard,
   useHistoryFriendCard,
 } from '../../friends/suggestions/useHistoryFriendCard';
-import { useAuthState } from '../../session/AuthProvider';
+import { useUserId } from '../../session/SignedIn';
 import { type MissedMoments, useMissedMoments } from '../../widget/useMissedMoments';
 import { areGroupMomentsVisible } from '../../widget/widgetBridge';
 import { getInitialCatchUpState } from '../catchUp/catchUpState';
@@ -75,6 +75,8 @@ const { Provider, useContextSelector, useContextValue, useContextGetter } =
     historyDispatchV2: doNothing,
     currentMomentIndex: 0,
     setCurrentMomentIndex: doNothing,
+    enterHistory: doNothing,
+    leaveHistory: doNothing,
     friendFilterUid: ALL_FRIENDS_UID,
     setFriendFilterUid: doNothing,
     replyToMomentOpen: false,
@@ -106,21 +108,12 @@ export const useHistorySelector = useContextSelector;
 /** For callbacks. */
 export const useHistoryGetter = useContextGetter;
 
-/** The signed-in user's history. Whoever signs in next starts with one of their own. */
+/** The signed-in user's history. */
 export function HistoryProvider({ children }: { children: ReactNode }) {
-  const { authUserId } = useAuthState();
-  return (
-    <HistoryOfUser key={authUserId} uid={authUserId}>
-      {children}
-    </HistoryOfUser>
-  );
-}
-
-function HistoryOfUser({ uid, children }: { uid: string | null; children: ReactNode }) {
+  const uid = useUserId();
   const { state, cachedWindow, startupMoment, operations } = useHistoryStore(uid);
   const { historyDispatchV2 } = operations;
   const { isLoading: friendsIsLoading } = useFriends();
-  const pager = useHistoryPager();
   const filter = useFriendFilter(uid);
   const missed = useMissedMoments();
   const catchUp = useCatchUp(state, startupMoment);
@@ -128,6 +121,7 @@ function HistoryOfUser({ uid, children }: { uid: string | null; children: ReactN
   const { feed, setPageTurning } = useStillFeed(
     useFeedItems(useMoments(state, filter.friendFilterUid, uid), historyFriendCard.show),
   );
+  const pager = useHistoryPager(feed.historyItems);
 
   const { uploadQueue, processingUpload, serverMomentsSnapshotFetched, cacheRestorationTimestamp } = state;
   const disabled = !serverMomentsSnapshotFetched || !cacheRestorationTimestamp;
@@ -176,7 +170,7 @@ function HistoryOfUser({ uid, children }: { uid: string | null; children: ReactN
 }
 
 /** The same list as long as nothing that it shows has changed, whatever else the store holds. */
-function useMoments(state: HistoryStateV2, friendFilterUid: FriendFilterUid, userUid: string | null) {
+function useMoments(state: HistoryStateV2, friendFilterUid: FriendFilterUid, userUid: string) {
   const { moments, filteredAndSorted, momentsByFriend, momentsBeingDeleted } = state;
   const { localMoments, cacheRestorationTimestamp } = state;
   return useMemo(

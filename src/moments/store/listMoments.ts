@@ -16,7 +16,7 @@ interface Choice
   > {
   friendFilterUid: FriendFilterUid;
   /** The user's own. */
-  userUid: string | null;
+  userUid: string;
   areGroupMomentsVisible: boolean;
 }
 

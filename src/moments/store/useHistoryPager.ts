@@ -1,29 +1,45 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import type { FlatList } from 'react-native';
+import { type FeedPlace, locate } from '../feed/feedPlace';
 import type { HistoryItem } from '../feed/historyItems';
 
 export type HistoryPager = ReturnType<typeof useHistoryPager>;
 
 /** Where in the feed the user is. */
-export function useHistoryPager() {
-  const [currentMomentIndex, setCurrentMomentIndex] = useState(0);
+export function useHistoryPager(historyItems: readonly HistoryItem[]) {
+  const [place, setPlace] = useState<FeedPlace | null>(null);
   const [replyToMomentOpen, setReplyToMomentOpen] = useState(false);
   const historyFlatListRef = useRef<FlatList<HistoryItem>>(null);
+  const items = useRef(historyItems);
+  items.current = historyItems;
 
+  const pager = useMemo(
+    () => ({
+      setCurrentMomentIndex: (index: number) => setPlace({ items: items.current, index }),
+      /** Keeps whoever has opened the history at what was the newest then, unless they were led to another one. */
+      enterHistory: () =>
+        setPlace((chosen) => chosen ?? { items: items.current, index: 0, openedAt: Date.now() }),
+      leaveHistory: () => setPlace(null),
+    }),
+    [],
+  );
+  const { leaveHistory, enterHistory } = pager;
   const scrollHistoryToTop = useCallback(() => {
-    setCurrentMomentIndex(0);
+    leaveHistory();
+    enterHistory();
     historyFlatListRef.current?.scrollToOffset({ offset: 0, animated: false });
-  }, []);
+  }, [leaveHistory, enterHistory]);
 
+  const currentMomentIndex = useMemo(() => locate(place, historyItems), [place, historyItems]);
   return useMemo(
     () => ({
+      ...pager,
       currentMomentIndex,
-      setCurrentMomentIndex,
       replyToMomentOpen,
       setReplyToMomentOpen,
       historyFlatListRef,
       scrollHistoryToTop,
     }),
-    [currentMomentIndex, replyToMomentOpen, scrollHistoryToTop],
+    [pager, currentMomentIndex, replyToMomentOpen, scrollHistoryToTop],
   );
 }

@@ -23,7 +23,7 @@ export interface HistoryOperations {
 }
 
 /** One user's history: filled from this phone, and told of friends, blocks and deletions. */
-export function useHistoryStore(uid: string | null) {
+export function useHistoryStore(uid: string) {
   const [store] = useState(createHistoryStore);
   const state = useSyncExternalStore(store.subscribe, store.getState);
   const { dispatch } = store;
@@ -32,7 +32,6 @@ export function useHistoryStore(uid: string | null) {
   const [startupMoment, setStartupMoment] = useState<HistoryEntry | null>();
 
   useEffect(() => {
-    if (!uid) return;
     const keeping = new AbortController();
     const { signal } = keeping;
     // Read before anything is kept, which would overwrite it.
@@ -48,7 +47,6 @@ export function useHistoryStore(uid: string | null) {
 
   const { friendsMinusHidden, hiddenFriendUids } = useFriends();
   useEffect(() => {
-    if (!uid) return;
     const friendsUids = [...Object.keys(friendsMinusHidden), uid];
     dispatch({ type: 'setFriends', friendsUids, hiddenFriendUids: [...hiddenFriendUids] });
   }, [uid, dispatch, friendsMinusHidden, hiddenFriendUids]);
@@ -61,14 +59,13 @@ export function useHistoryStore(uid: string | null) {
 
   const { deletedMomentsInitTimestamp: since } = state;
   useEffect(() => {
-    if (!uid || !since) return;
+    if (!since) return;
     return followDeletedMoments(uid, since, (uids) => dispatch({ type: 'addDeletedMoments', uids }));
   }, [uid, dispatch, since]);
 
   const [operations] = useState((): HistoryOperations => {
     const advanceLastSeen = () => advanceCatchUpLastSeen(store.getState());
     const shared = { historyDispatchV2: dispatch, advanceCatchUpLastSeen: advanceLastSeen };
-    if (!uid) return { ...shared, fetchNextPage() {}, fetchUnsortedMoments() {} };
     const nextPageFetcher = createNextPageFetcher(uid, dispatch);
     const singleMomentFetch = (momentUid: string) => fetchUnsortedMoment(uid, momentUid, dispatch);
     return {
