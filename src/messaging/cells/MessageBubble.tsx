@@ -4,6 +4,7 @@ import {
   Pressable,
   type StyleProp,
   StyleSheet,
+  type TextStyle,
   type View,
   type ViewStyle,
 } from 'react-native';
@@ -15,6 +16,9 @@ import { useDimensions } from '../../ui/useDimensions';
 import { type MessagePresses, useMessagePresses } from './useMessagePresses';
 
 const EMOJI_SIZE = 36;
+
+/** Leaves no word alone in the last line. Phones see to that by themselves. */
+const unbroken = { textWrap: 'pretty' } as TextStyle;
 
 interface Props extends MessagePresses {
   ref?: Ref<View>;
@@ -49,7 +53,7 @@ export function MessageBubble({ ref, text, isSelf, style, onLayout, children, ..
         variant="chatMessage"
         weight={600}
         color={isSelf && !isEmoji ? 'BLACK' : 'WHITE'}
-        style={isEmoji && styles.emoji}
+        style={isEmoji ? styles.emoji : unbroken}
       >
         {isEmoji ? text.trim() : text}
       </BrivetText>

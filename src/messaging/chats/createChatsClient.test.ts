@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react';
 import { conversationsIn } from '../../../backend/conversations';
 import { READY_PASSWORD } from '../../../backend/readyPeople';
+import { SAMPLE_MESSAGE_COUNT } from '../../../backend/sampleConversation';
 import { startTestBackend } from '../../../scripts/test/backend';
 import { callAs } from '../../../scripts/test/callAs';
 import { clearMMKVUserData } from '../../core/MMKVStorage';
@@ -49,7 +50,7 @@ const numbers = (from: number, to: number) =>
 test('a message goes out once and stands in the chat all the while, whatever becomes of the first answer', async () => {
   const chats = await openChats();
   chats.followMessages(getConversation(chats).uid);
-  await waitFor(() => expect(texts(chats)).toHaveLength(9));
+  await waitFor(() => expect(texts(chats)).toHaveLength(SAMPLE_MESSAGE_COUNT));
   const isShown: boolean[] = [];
   const mend = backend().outages.start('sendChatMessageV2', { losesAnswer: true });
   const sent = chats.sendText({ friendUid: 'ben', text: 'Hello' });
@@ -77,13 +78,13 @@ test('what was unsent is gone, also the first message of all, and what fell out 
   const chats = await openChats();
   const { uid } = getConversation(chats);
   chats.followMessages(uid);
-  await waitFor(() => expect(texts(chats)).toHaveLength(9));
+  await waitFor(() => expect(texts(chats)).toHaveLength(SAMPLE_MESSAGE_COUNT));
   const first = getMessages(chats).at(-1)?.uid ?? '';
   conversationsIn(backend().documents).deleteMessage(uid, first);
-  await waitFor(() => expect(texts(chats)).toHaveLength(8));
+  await waitFor(() => expect(texts(chats)).toHaveLength(SAMPLE_MESSAGE_COUNT - 1));
 
   writeAs('ben', 'ada', ...numbers(0, 60));
-  await waitFor(() => expect(texts(chats)).toHaveLength(68));
+  await waitFor(() => expect(texts(chats)).toHaveLength(SAMPLE_MESSAGE_COUNT + 59));
   expect(texts(chats)[0]).toBe('59');
 });
 
@@ -91,13 +92,13 @@ test('after a long time away nothing is missing between the newest messages and 
   const chats = await openChats();
   const { uid } = getConversation(chats);
   const stop = chats.followMessages(uid);
-  await waitFor(() => expect(texts(chats)).toHaveLength(9));
+  await waitFor(() => expect(texts(chats)).toHaveLength(SAMPLE_MESSAGE_COUNT));
   stop();
   writeAs('ben', 'ada', ...numbers(0, 70));
   chats.followMessages(uid);
   await waitFor(() => expect(texts(chats)).toHaveLength(50));
   await Promise.all([chats.loadOlderMessages(uid), chats.loadOlderMessages(uid)]);
-  expect(texts(chats)).toHaveLength(79);
+  expect(texts(chats)).toHaveLength(SAMPLE_MESSAGE_COUNT + 70);
   expect(texts(chats).slice(0, 70)).toEqual(numbers(0, 70).reverse());
   expect(chats.getState().histories[uid]?.reachedOldest).toBe(true);
 });
@@ -106,7 +107,7 @@ test('a reaction that the server refuses is taken back, and of several quick one
   const chats = await openChats();
   const { uid: conversationUid } = getConversation(chats);
   chats.followMessages(conversationUid);
-  await waitFor(() => expect(texts(chats)).toHaveLength(9));
+  await waitFor(() => expect(texts(chats)).toHaveLength(SAMPLE_MESSAGE_COUNT));
   const message = { conversationUid, messageUid: getMessages(chats)[0]?.uid ?? '' };
   const stored = () =>
     conversationsIn(backend().documents)

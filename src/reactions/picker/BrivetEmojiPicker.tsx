@@ -6,6 +6,7 @@ import { HapticPressable } from '../../ui/buttons/HapticPressable';
 import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { KeyboardOffset } from '../../ui/KeyboardOffset';
+import { BackdropOpacity } from '../../ui/sheets/backdropOpacity';
 import { closeSheet, defineSheet } from '../../ui/sheets/openSheets';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { useDimensions } from '../../ui/useDimensions';
@@ -253,6 +254,7 @@ const styles = StyleSheet.create({
 export const emojiPickerSheet = defineSheet(BrivetEmojiPicker, () => ({
   accessibilityLabel: t('reactions'),
   stacked: true,
+  backdropOpacity: BackdropOpacity.SEE_THROUGH,
   disableContainerScroll: true,
   // The emojis scroll; the sheet moves by its handle.
   enableContentPanningGesture: false,

@@ -1,0 +1,42 @@
+import type { Page } from '@playwright/test';
+import { expect, tap, test } from './fixtures';
+
+const writeMessage = async (phone: Page, text: string) => {
+  const field = phone.getByPlaceholder('Send message...');
+  await field.fill(text);
+  await field.press('Enter');
+};
+
+test('two friends write to each other, read it, and one takes a message back', async ({
+  openPhoneOf,
+  backend,
+}) => {
+  const [ada, ben] = await Promise.all([openPhoneOf('ada'), openPhoneOf('ben')]);
+  const findChatOf = (uid: string) =>
+    backend.documents.list<{ uid: string; is_read: boolean }>(`users/${uid}/conversations`)[0]?.data;
+
+  await tap(ben.getByRole('tab', { name: 'Chat' }));
+  await tap(ben.getByRole('button', { name: /^Ada/ }));
+  await writeMessage(ben, 'Nine at the mill?');
+  await expect(ben.getByText('Nine at the mill?').last()).toBeInViewport();
+
+  // The notification leads into the chat.
+  await expect.poll(() => findChatOf('ada')).toMatchObject({ is_read: false });
+  await ada.evaluate((conversationId) => {
+    const { openNotification } = window.brivet as { openNotification: (message: object) => void };
+    openNotification({ data: { type: 'chat-message', conversationId } });
+  }, findChatOf('ada')?.uid);
+  const question = ada.getByText('Nine at the mill?').last();
+  await expect(question).toBeInViewport({ ratio: 1 });
+  await expect.poll(() => findChatOf('ada')).toMatchObject({ is_read: true });
+
+  await writeMessage(ada, 'I bring the cake');
+  await expect(ben.getByText('I bring the cake').last()).toBeInViewport({ ratio: 1 });
+  await expect.poll(() => findChatOf('ben')).toMatchObject({ is_read: true });
+
+  await ben.getByText('Nine at the mill?').last().click({ delay: 500 });
+  await tap(ben.getByText('Undo Send', { exact: true }));
+  await tap(ben.getByRole('button', { name: 'Undo Send', exact: true }));
+  await expect(question).toBeHidden();
+  await expect(ben.getByText('Nine at the mill?')).toHaveCount(0);
+});
