@@ -1,8 +1,11 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import { DateTime } from 'luxon';
-import { expect, press, test } from './fixtures';
+import type { MomentEntry } from '../backend/moments';
+import { callAs } from '../scripts/test/callAs';
+import { expect, press, tap, test } from './fixtures';
 
+const getPlayButton = (phone: Page) => phone.getByText('PLAY', { exact: true });
 const openMemories = (phone: Page) => phone.getByRole('tab', { name: 'Memories' }).click();
 
 test('a photo just sent stands on today, opens out of its day and lands there again', async ({
@@ -65,7 +68,7 @@ test('the film of a month plays to its end, and is kept as a video of its photos
 }) => {
   const phone = await openPhoneOf('ada');
   await openMemories(phone);
-  await phone.getByText('PLAY').click();
+  await getPlayButton(phone).click();
   await expect(phone.getByText('Share with friends!')).toBeVisible({ timeout: 40_000 });
   const download = phone.waitForEvent('download');
   await press(phone, 'Download');
@@ -74,5 +77,56 @@ test('the film of a month plays to its end, and is kept as a video of its photos
   expect(film.pictures).toBe(3);
 
   await press(phone, 'Dismiss');
-  await expect(phone.getByText('PLAY')).toBeVisible();
+  await expect(getPlayButton(phone)).toBeVisible();
+});
+
+test('a photo deleted elsewhere makes room for the one before, and so does its day', async ({
+  openPhoneOf,
+  backend,
+}) => {
+  const phone = await openPhoneOf('ada');
+  await openMemories(phone);
+  const daysAgo = (days: number) => DateTime.now().minus({ days });
+  const day = phone.getByRole('button', { name: daysAgo(5).toFormat('d LLLL yyyy') });
+  const headingOf = (date: DateTime) =>
+    phone.getByText(new RegExp(`^${date.toFormat('LLLL d')}(st|nd|rd|th)$`));
+  await tap(day);
+  await expect(headingOf(daysAgo(5))).toBeVisible();
+
+  const deleted = backend.documents
+    .list<MomentEntry>('history/ada/entries', 'brivet')
+    .filter(
+      ({ data }) => data.user === 'ada' && daysAgo(5).hasSame(DateTime.fromJSDate(data.date.toDate()), 'day'),
+    );
+  for (const { id } of deleted) {
+    await callAs(backend, 'ada', 'deleteMomentV2', {
+      owner_uid: 'ada',
+      moment_uid: id,
+      delete_globally: true,
+    });
+  }
+  await expect(headingOf(daysAgo(6))).toBeVisible();
+  await phone.keyboard.press('Escape');
+  await expect(headingOf(daysAgo(6))).toBeHidden();
+  await expect(day).toHaveCount(0);
+});
+
+test('a month with too few photos for a film says so', async ({ openPhoneOf, backend }) => {
+  const lastMonth = DateTime.now().minus({ months: 1 }).startOf('month');
+  backend.remoteConfig.set('widget_rewind_event', {
+    uid: 'few',
+    override_monthly_schedule: lastMonth.toFormat('yyyy-MM'),
+    start_at: DateTime.now().minus({ days: 1 }).toISO(),
+    end_at: DateTime.now().plus({ days: 1 }).toISO(),
+    playback_config: {
+      absolute_start_date: lastMonth.toISO(),
+      absolute_end_date: lastMonth.plus({ days: 5 }).toISO(),
+    },
+  });
+  const phone = await openPhoneOf('ada');
+  await openMemories(phone);
+  await getPlayButton(phone).click();
+  await expect(phone.getByText('Not enough photos')).toBeVisible();
+  await press(phone, 'OK');
+  await expect(getPlayButton(phone)).toBeVisible();
 });

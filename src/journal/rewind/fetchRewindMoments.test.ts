@@ -1,0 +1,62 @@
+import { DateTime } from 'luxon';
+import { READY_PASSWORD } from '../../../backend/readyPeople';
+import { addSampleYear } from '../../../backend/sampleYear';
+import { startTestBackend } from '../../../scripts/test/backend';
+import type { RewindEvent } from '../../core/remoteConfig/schemas';
+import { signInWithEmailAndPassword } from '../../native/auth';
+import { Timestamp } from '../../native/documents';
+import { fetchRewindMoments } from './fetchRewindMoments';
+import { pickRewindMoments } from './pickRewindMoments';
+
+const backend = startTestBackend();
+const start = DateTime.now().minus({ months: 1 }).startOf('month');
+
+const eventWith = (playbackConfig: Partial<RewindEvent['playbackConfig']>, fetchMode: 'full' | 'sample') =>
+  ({
+    uid: 'rewind',
+    fetchMode,
+    playbackConfig: { absoluteStartDate: start, absoluteEndDate: start.endOf('month'), ...playbackConfig },
+  }) as RewindEvent;
+
+test.each([
+  ['many of both', 200, 200, 7, [3, 4]],
+  ['few from friends', 200, 30, 120, [90, 30]],
+  ['few of one’s own', 30, 200, 120, [30, 90]],
+  ['few at all', 4, 5, 120, [4, 5]],
+])(
+  'a film of %s shows one’s own photos in at least half of its places',
+  (_, own, others, count, expected) => {
+    const momentsOf = (user: string, length: number) =>
+      Array.from({ length }, (_, index) => ({
+        canonical_uid: `${user}-${index}`,
+        user,
+        date: Timestamp.fromMillis(index),
+        thumbnail_url: 'photo',
+      }));
+    const picks = pickRewindMoments([...momentsOf('ada', own), ...momentsOf('ben', others)], {
+      event: eventWith({}, 'full'),
+      authUserId: 'ada',
+      count,
+    });
+    const countOf = (sender: string) => picks.filter(({ user }) => user === sender).length;
+    expect([countOf('ada'), countOf('ben')]).toEqual(expected);
+  },
+);
+
+test('the photos of a month come in their order, and a refused sample is no month without photos', async () => {
+  addSampleYear(backend(), 'ada');
+  await signInWithEmailAndPassword('ada@example.com', READY_PASSWORD);
+  const mend = backend().outages.start('getSampledMoments', {
+    refusal: { status: 500, errors: ['Busy.'], data: [] } as { status: number; errors: string[] },
+  });
+  const sampled = eventWith({ momentCount: 12 }, 'sample');
+  await expect(fetchRewindMoments(sampled, 'ada')).rejects.toThrow('Busy.');
+  mend();
+
+  for (const event of [sampled, eventWith({ momentCount: 12 }, 'full')]) {
+    const dates = (await fetchRewindMoments(event, 'ada')).map(({ date }) => date);
+    expect(dates).toHaveLength(12);
+    expect(dates).toEqual(dates.toSorted((a, b) => a - b));
+    expect(dates[0]).toBeGreaterThanOrEqual(start.toMillis());
+  }
+});
