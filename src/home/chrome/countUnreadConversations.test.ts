@@ -7,7 +7,7 @@ const message = (senderId: string, sentAt: number, ...reactions: [userId: string
 });
 
 test('chats count when the server says that they are unread', () => {
-  const chats = { ben: { isRead: false }, cleo: { isRead: true }, eve: { isRead: false } };
+  const chats = [{ isRead: false }, { isRead: true }, { isRead: false }];
   expect(countUnreadConversations(chats, [], 'ada')).toBe(2);
 });
 
@@ -31,5 +31,5 @@ test.each([
   ],
 ])('when %s, %j adds %i', (_, group, count) => {
   const unread = { lastUpdatedAt: 10, lastReadAt: null, latestMessage: null };
-  expect(countUnreadConversations({}, [{ ...unread, ...group }], 'ada')).toBe(count);
+  expect(countUnreadConversations([], [{ ...unread, ...group }], 'ada')).toBe(count);
 });

@@ -2,10 +2,10 @@ import type { Conversation } from '../../messaging/chats/conversation';
 import { type GroupReadState, isGroupRead } from '../../messaging/groups/groupReadState';
 
 export function countUnreadConversations(
-  conversations: Readonly<Record<string, Pick<Conversation, 'isRead'>>>,
+  conversations: readonly Pick<Conversation, 'isRead'>[],
   groups: readonly GroupReadState[],
   userId: string | null,
 ): number {
-  const unread = Object.values(conversations).filter(({ isRead }) => !isRead);
+  const unread = conversations.filter(({ isRead }) => !isRead);
   return unread.length + groups.filter((group) => !isGroupRead(group, userId)).length;
 }
