@@ -8,7 +8,6 @@ import { conversationsIn } from '../conversations';
 import {
   answerAnyone,
   answerUser,
-  forAnyone,
   forUser,
   notSignedIn,
   refuse,
@@ -18,20 +17,6 @@ import { groupsIn } from '../groups';
 import { momentsIn } from '../moments';
 import { describePerson, findByUsername, type UserDocument } from '../people';
 import { quorvaleIn } from '../quorvale';
-
-const PREFERENCES = [
-  'new_moments',
-  'memory_moments',
-  'quorvale_prompt',
-  'new_quorvale_posts',
-  'daily_reminder',
-  'live_activities',
-] as const;
-
-const PreferenceSchema = z.object({
-  type: z.templateLiteral(['notification_preferences.', z.enum(PREFERENCES)]),
-  value: z.boolean(),
-});
 
 export const accountFunctions: ServerFunctions = {
   fetchUserV2: answerUser(people.fetchUserV2, ({ user_uid }, { uid, documents }) => {
@@ -48,16 +33,13 @@ export const accountFunctions: ServerFunctions = {
     return { success: true as const };
   }),
 
-  setUserPreferences: forUser(
-    { preferences: z.array(PreferenceSchema) },
-    ({ preferences }, { uid, documents }) => {
-      const changes = preferences.map(({ type, value }) => [type.split('.')[1], value]);
-      const present = documents.get<UserDocument>(`users/${uid}`)?.notification_preferences;
-      documents.update(`users/${uid}`, {
-        notification_preferences: { ...present, ...Object.fromEntries(changes) },
-      });
-    },
-  ),
+  setUserPreferences: answerUser(account.setUserPreferences, ({ preferences }, { uid, documents }) => {
+    const changes = preferences.map(({ type, value }) => [type.split('.')[1], value]);
+    const present = documents.get<UserDocument>(`users/${uid}`)?.notification_preferences;
+    documents.update(`users/${uid}`, {
+      notification_preferences: { ...present, ...Object.fromEntries(changes) },
+    });
+  }),
 
   validateUsername: answerUser(profile.validateUsername, checkUsername),
   validateUsernameV2: answerUser(profile.validateUsername, checkUsername),
@@ -116,24 +98,22 @@ export const accountFunctions: ServerFunctions = {
     accounts.delete(uid);
   }),
 
-  sendSupportMessage: forAnyone(
-    { email: z.string(), body: z.string().min(1), tags: z.array(z.string()).optional() },
-    ({ email, body, tags }, { uid, outbox }) => {
-      outbox.add({ kind: 'report', to: 'support', text: body, data: { from: email, uid, tags } });
-    },
-  ),
+  sendSupportMessage: answerUser(account.sendSupportMessage, ({ body, ...message }, { uid, outbox }) => {
+    outbox.add({ kind: 'report', to: 'support', text: body, data: { uid, ...message } });
+  }),
 
   /** The archive is made at the first request and can be fetched at the next. */
-  requestUserDataExport: forUser({ email: z.string() }, ({ email }, { uid, documents, files, outbox }) => {
+  requestUserDataExport: answerUser(account.requestUserDataExport, ({ email }, caller) => {
+    const { uid, documents, files, outbox } = caller;
     const place = { bucket: 'default', path: `users/${uid}/export.json` };
     const ready = files.addressOf(place);
-    if (ready) return { data: { status: 'completed', file_url: ready } };
+    if (ready) return { data: { status: 'completed' as const, file_url: ready } };
 
     const isTheirs = (path: string) => path === `users/${uid}` || path.split('/')[1] === uid;
     const archive = documents.all().filter(({ path, database }) => database !== 'private' && isTheirs(path));
     const link = files.put(place, JSON.stringify(archive, null, 2));
     outbox.add({ kind: 'mail', to: email, text: 'Your Brivet archive is ready.', link });
-    return { data: { status: 'pending' } };
+    return { data: { status: 'pending' as const } };
   }),
 };
 

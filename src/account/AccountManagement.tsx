@@ -18,6 +18,7 @@ import { DebugSection } from './menu/sections/DebugSection';
 import { GeneralSection } from './menu/sections/GeneralSection';
 import { LeavingSection } from './menu/sections/LeavingSection';
 import { PersonalisationSection } from './menu/sections/PersonalisationSection';
+import { PrivacySection } from './menu/sections/PrivacySection';
 import { SupportSection } from './menu/sections/SupportSection';
 import { WidgetSection } from './menu/sections/WidgetSection';
 import { appIconSheet } from './personalise/appIcon/ChangeAppIconSheet';
@@ -50,6 +51,7 @@ export function AccountManagement({ openAddEmail, openQrCode, quorvaleBanner }: 
           <WidgetSection />
           <GeneralSection openAddEmail={openAddEmail} />
           <SupportSection />
+          <PrivacySection />
           {buildConfig.debugMenuEnabled && <DebugSection />}
           <AboutSection />
           <LeavingSection />

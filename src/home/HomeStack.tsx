@@ -1,5 +1,6 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { Suspense, useMemo } from 'react';
+import { buildConfig } from '../core/buildConfig';
 import { androidQuorvaleEnabled } from '../core/remoteConfig/values';
 import type { HomeStackParamList } from '../navigation/routes';
 import { transparentPages } from '../navigation/stackOptions';
@@ -7,7 +8,12 @@ import { useAuthState } from '../session/AuthProvider';
 import { colors } from '../ui/colors';
 import { PageBoundary } from '../ui/PageBoundary';
 import { HomeTabs } from './HomeTabs';
-import { AccountPage, MonthlyRewindScreen, QuorvaleStack } from './later/lazyParts';
+import {
+  AccountPage,
+  MonthlyRewindScreen,
+  QuorvaleStack,
+  WeatherCaptionDebugScreen,
+} from './later/lazyParts';
 import { forBottomSheetWithoutCardFade } from './modalCardTransition';
 
 const Stack = createStackNavigator<HomeStackParamList>();
@@ -38,6 +44,9 @@ export function HomeStack() {
       {hasQuorvale && <Stack.Screen name="QuorvaleStack" component={QuorvaleStack} options={modalOptions} />}
       <Stack.Screen name="AccountManagement" component={AccountPage} options={modalOptions} />
       <Stack.Screen name="MonthlyRewind" component={MonthlyRewindScreen} options={modalOptions} />
+      {buildConfig.debugMenuEnabled && (
+        <Stack.Screen name="WeatherCaptionDebug" component={WeatherCaptionDebugScreen} />
+      )}
     </Stack.Navigator>
   );
 }

@@ -19,3 +19,4 @@ export const LoginStack = lazyPart(async () => (await load()).LoginStack);
 export const MonthlyRewindScreen = lazyPart(async () => (await load()).MonthlyRewindScreen);
 export const SheetHost = lazyPart(async () => (await loadAtRest()).SheetHost);
 export const QuorvaleStack = lazyPart(async () => (await load()).QuorvaleStack);
+export const WeatherCaptionDebugScreen = lazyPart(async () => (await load()).WeatherCaptionDebugScreen);

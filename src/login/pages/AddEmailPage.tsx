@@ -1,13 +1,13 @@
 import { type Ref, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { t } from '../../i18n/t';
+import { EmailInput } from '../../profile/credentials/EmailInput';
 import { isValidEmail } from '../../profile/credentials/isValidEmail';
 import { logAttemptedAddEmail } from '../../telemetry/events/account';
 import { BrivetButtonV2 } from '../../ui/buttons/BrivetButtonV2';
 import { useSubmission } from '../../ui/useSubmission';
 import { submitEmail } from '../signIn/submitEmail';
 import { ContinueButton } from './ContinueButton';
-import { EmailInput } from './EmailInput';
 import { LoginPageFrame } from './LoginPageFrame';
 import { SecurityHint } from './SecurityHint';
 

@@ -5,6 +5,7 @@ import { isValidE164 } from '../../core/phoneNumbers';
 import { t } from '../../i18n/t';
 import type { PhoneConfirmation } from '../../native/auth';
 import { getNetworkCountryIso } from '../../native/countryCode';
+import { EmailInput } from '../../profile/credentials/EmailInput';
 import { isValidEmail } from '../../profile/credentials/isValidEmail';
 import { PhoneInput } from '../../profile/credentials/PhoneInput';
 import { readPhoneNumber, selectCountry } from '../../profile/credentials/phoneField';
@@ -17,7 +18,6 @@ import { type EmailResult, submitEmail } from '../signIn/submitEmail';
 import { submitPhoneNumber } from '../signIn/submitPhoneNumber';
 import { ConsentLine } from './ConsentLine';
 import { ContinueButton } from './ContinueButton';
-import { EmailInput } from './EmailInput';
 import { LoginPageFrame } from './LoginPageFrame';
 
 interface Props {

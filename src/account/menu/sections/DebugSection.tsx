@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { buildConfig } from '../../../core/buildConfig';
 import { RemoteConfigOverrideModal } from '../../../debug/RemoteConfigOverrideModal';
@@ -16,9 +17,15 @@ async function sendToken() {
 /** For those who build Brivet, and so in English whatever the phone's language. */
 export function DebugSection() {
   const [isOverriding, setOverriding] = useState(false);
+  const navigation = useNavigation();
   const cameraOverlay = useCameraDebugOverlayEnabled();
   return (
     <SettingsSection title="Debug">
+      <MenuCell
+        title="Weather Captions"
+        icon="ic_partly_cloudy_day"
+        onPress={() => navigation.navigate('WeatherCaptionDebug')}
+      />
       {buildConfig.enableRemoteConfigDebug && (
         <MenuCell title="Remote Config Override" icon="ic_settings" onPress={() => setOverriding(true)} />
       )}

@@ -1,6 +1,8 @@
+import { useMusicCaptionContext } from '../../../captions/editors/music/MusicCaptionProvider';
 import { buildConfig } from '../../../core/buildConfig';
 import { getBirthdayFeatureConfig } from '../../../core/remoteConfig/structuredValues';
 import { betaFeaturesEnabled } from '../../../core/remoteConfig/values';
+import { capitalizeWords } from '../../../core/text';
 import { t } from '../../../i18n/t';
 import { birthdaySheet } from '../../../profile/birthday/BirthdaySheet';
 import { decodeMddToBirthday } from '../../../profile/birthday/birthdayMonthDay';
@@ -8,9 +10,12 @@ import { formatBirthdayDisplay } from '../../../profile/birthday/birthdayTexts';
 import { editNameSheet } from '../../../profile/EditNameSheet';
 import { useAuthState } from '../../../session/AuthProvider';
 import { useCurrentUser } from '../../../session/CurrentUserProvider';
+import { useDialog } from '../../../ui/dialog/Dialog';
 import { SettingsSection } from '../../../ui/settings/SettingsSection';
 import { openSheet } from '../../../ui/sheets/openSheets';
 import { changePhoneNumberSheet } from '../../phone/ChangePhoneNumberSheet';
+import { notificationPreferencesSheet } from '../../settings/NotificationPreferencesSheet';
+import { getOfferedNotifications } from '../../settings/offeredNotifications';
 import { getFullName } from '../getFullName';
 import { MenuCell } from '../MenuCell';
 import { openAddress } from '../openAddress';
@@ -25,6 +30,14 @@ export function GeneralSection({ openAddEmail }: Props) {
   const { currentUser } = useCurrentUser();
   return (
     <SettingsSection title={t('general')}>
+      {currentUser && getOfferedNotifications(currentUser.uid).length > 0 && (
+        <SheetCell
+          title={t('notifications')}
+          icon="ic_notifications"
+          item="notifications"
+          sheet={notificationPreferencesSheet}
+        />
+      )}
       <SheetCell
         title={t('edit_name')}
         subtitle={getFullName(currentUser)}
@@ -44,6 +57,7 @@ export function GeneralSection({ openAddEmail }: Props) {
         <MenuCell title={t('add_email_address')} icon="ic_mail" item="addEmail" onPress={openAddEmail} />
       )}
       {getBirthdayFeatureConfig()?.profile_menu && <BirthdayCell />}
+      <MusicServiceCell />
       {betaFeaturesEnabled() && (
         <MenuCell
           title={t('try_new_features_early')}
@@ -67,6 +81,30 @@ function BirthdayCell() {
       onPress={() =>
         openSheet(birthdaySheet, { presentationSource: 'profile_menu', initialBirthday: birthday })
       }
+    />
+  );
+}
+
+/** The way back to the choice of the service from which songs for photos come. */
+function MusicServiceCell() {
+  const { currentMusicProvider, setCurrentMusicProvider } = useMusicCaptionContext();
+  const { openDialog } = useDialog();
+  if (currentMusicProvider !== 'spotify') return null;
+  const ask = () =>
+    openDialog({
+      title: t('disconnect_spotify_question'),
+      message: t('you_will_able_to_add_another_music_provider_again'),
+      backgroundTapDoesntDismissDialog: true,
+      buttons: [
+        { text: t('cancel') },
+        { text: t('confirm'), type: 'destructive', onPress: () => setCurrentMusicProvider(null) },
+      ],
+    });
+  return (
+    <MenuCell
+      title={`${t('unlink')} ${capitalizeWords(currentMusicProvider)}`}
+      icon="ic_music_off"
+      onPress={ask}
     />
   );
 }

@@ -8,6 +8,9 @@ import {
 } from '../../../core/remoteConfig/values';
 import { t } from '../../../i18n/t';
 import { SettingsSection } from '../../../ui/settings/SettingsSection';
+import { openSheet } from '../../../ui/sheets/openSheets';
+import { supportMessageSheet } from '../../support/SendSupportMessageSheet';
+import { MenuCell } from '../MenuCell';
 import { WebPageCell } from '../WebPageCell';
 
 export const SupportSection = () => (
@@ -26,5 +29,17 @@ export const SupportSection = () => (
         hideCloseButton
       />
     )}
+    <MenuCell
+      title={t('make_a_suggestion')}
+      icon="ic_add_comment"
+      item="feedback"
+      onPress={() => openSheet(supportMessageSheet, { supportType: 'feedback' })}
+    />
+    <MenuCell
+      title={t('report_a_problem')}
+      icon="ic_error"
+      item="reportProblem"
+      onPress={() => openSheet(supportMessageSheet, { supportType: 'help' })}
+    />
   </SettingsSection>
 );

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import type { TextInput, TextInputProps } from 'react-native';
 import { t } from '../../i18n/t';
-import { LoginTextInput } from '../../profile/credentials/LoginTextInput';
+import { LoginTextInput } from './LoginTextInput';
 
 interface Props extends Pick<TextInputProps, 'value' | 'onChangeText' | 'onSubmitEditing'> {
   ref?: Ref<TextInput>;
