@@ -1,18 +1,10 @@
-import { z } from 'zod';
 import * as account from '../../src/account/contract';
 import * as people from '../../src/people/contract';
 import * as profile from '../../src/profile/contract';
 import * as session from '../../src/session/contract';
 import type { Backend } from '../backend';
 import { conversationsIn } from '../conversations';
-import {
-  answerAnyone,
-  answerUser,
-  forUser,
-  notSignedIn,
-  refuse,
-  type ServerFunctions,
-} from '../defineFunctions';
+import { answerAnyone, answerUser, notSignedIn, refuse, type ServerFunctions } from '../defineFunctions';
 import { groupsIn } from '../groups';
 import { momentsIn } from '../moments';
 import { describePerson, findByUsername, type UserDocument } from '../people';
@@ -46,15 +38,12 @@ export const accountFunctions: ServerFunctions = {
   setUsername: answerUser(profile.setUsername, setUsername),
   setUsernameV2: answerUser(profile.setUsername, setUsername),
 
-  updateEmailAddress: forUser(
-    { email: z.string().trim().pipe(z.email()) },
-    ({ email }, { uid, accounts, sessions }) => {
-      const owner = accounts.uidOfEmail(email);
-      if (owner && owner !== uid) return refuse(601, 'Another account has this address.');
-      accounts.setEmail(uid, email);
-      return { token: sessions.createToken('signIn', uid) };
-    },
-  ),
+  updateEmailAddress: answerUser(account.updateEmailAddress, ({ email }, { uid, accounts, sessions }) => {
+    const owner = accounts.uidOfEmail(email);
+    if (owner && owner !== uid) return refuse(601, 'Another account has this address.');
+    accounts.setEmail(uid, email);
+    return { token: sessions.createToken('signIn', uid) };
+  }),
 
   verifyEditedPhoneNumber: answerUser(
     account.verifyEditedPhoneNumber,

@@ -49,6 +49,12 @@ export const requestUserDataExport = {
   ),
 };
 
+/** Refused with 601 when another account has the address. The token is a sign-in with the new one. */
+export const updateEmailAddress = {
+  payload: z.object({ email: z.string().trim().pipe(z.email()) }),
+  reply: z.object({ token: z.string().min(1) }),
+};
+
 /** For good, with all that the user has. The session ends with it. */
 export const deleteUserAccount = { payload: z.object({}), reply: nothing };
 

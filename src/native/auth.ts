@@ -43,6 +43,13 @@ export async function signInWithEmailAndPassword(email: string, password: string
   await firebase.signInWithEmailAndPassword(auth(), email, password);
 }
 
+/** Proves that it is still the signed-in user who holds the phone. */
+export async function reauthenticate(password: string): Promise<void> {
+  const user = signedInUser();
+  const credential = firebase.EmailAuthProvider.credential(user.email ?? '', password);
+  await firebase.reauthenticateWithCredential(user, credential);
+}
+
 export async function signInWithPhoneNumber(phone: string, forceResend = false): Promise<PhoneConfirmation> {
   const confirmation = await auth().signInWithPhoneNumber(phone, forceResend);
   return {

@@ -70,6 +70,11 @@ export const signInWithEmailAndPassword = (email: string, password: string): Pro
 export const sendPhoneCode = async (phone: string) =>
   (await call<{ verificationId: string }>('sendPhoneCode', { phone })).verificationId;
 
+/** Proves that it is still the signed-in user who holds the phone. */
+export async function reauthenticate(password: string): Promise<void> {
+  await call('signInWithPassword', { email: session?.user.email ?? '', password });
+}
+
 export async function signInWithPhoneNumber(phone: string, _forceResend = false): Promise<PhoneConfirmation> {
   const verificationId = await sendPhoneCode(phone);
   return { verificationId, confirm: (code) => signIn('signInWithPhoneCode', { verificationId, code }) };

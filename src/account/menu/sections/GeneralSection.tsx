@@ -13,6 +13,7 @@ import { useCurrentUser } from '../../../session/CurrentUserProvider';
 import { useDialog } from '../../../ui/dialog/Dialog';
 import { SettingsSection } from '../../../ui/settings/SettingsSection';
 import { openSheet } from '../../../ui/sheets/openSheets';
+import { changeEmailSheet } from '../../email/ChangeEmailSheet';
 import { changePhoneNumberSheet } from '../../phone/ChangePhoneNumberSheet';
 import { notificationPreferencesSheet } from '../../settings/NotificationPreferencesSheet';
 import { getOfferedNotifications } from '../../settings/offeredNotifications';
@@ -53,7 +54,15 @@ export function GeneralSection({ openAddEmail }: Props) {
           sheet={changePhoneNumberSheet}
         />
       )}
-      {!authUser?.email && (
+      {authUser?.email ? (
+        <SheetCell
+          title={t('change_email_address')}
+          subtitle={authUser.email}
+          icon="ic_mail"
+          item="changeEmail"
+          sheet={changeEmailSheet}
+        />
+      ) : (
         <MenuCell title={t('add_email_address')} icon="ic_mail" item="addEmail" onPress={openAddEmail} />
       )}
       {getBirthdayFeatureConfig()?.profile_menu && <BirthdayCell />}

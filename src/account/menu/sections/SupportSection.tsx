@@ -9,6 +9,7 @@ import {
 import { t } from '../../../i18n/t';
 import { SettingsSection } from '../../../ui/settings/SettingsSection';
 import { openSheet } from '../../../ui/sheets/openSheets';
+import { openProblemReport } from '../../support/ReportProblemSheet';
 import { supportMessageSheet } from '../../support/SendSupportMessageSheet';
 import { MenuCell } from '../MenuCell';
 import { WebPageCell } from '../WebPageCell';
@@ -39,7 +40,7 @@ export const SupportSection = () => (
       title={t('report_a_problem')}
       icon="ic_error"
       item="reportProblem"
-      onPress={() => openSheet(supportMessageSheet, { supportType: 'help' })}
+      onPress={openProblemReport}
     />
   </SettingsSection>
 );

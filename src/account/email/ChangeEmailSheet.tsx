@@ -1,0 +1,123 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import { logger } from '../../core/logger';
+import { ServerRefusal } from '../../core/serverFunction';
+import { t } from '../../i18n/t';
+import { reauthenticate } from '../../native/auth';
+import { focusField } from '../../native/keyboard';
+import { EmailInput } from '../../profile/credentials/EmailInput';
+import { isValidEmail } from '../../profile/credentials/isValidEmail';
+import { logSignInError } from '../../profile/credentials/signInErrors';
+import { useAuthState } from '../../session/AuthProvider';
+import { BackButton } from '../../ui/buttons/BackButton';
+import { alert } from '../../ui/dialog/alert';
+import { KeyboardOffset } from '../../ui/KeyboardOffset';
+import { PasswordInput } from '../../ui/PasswordInput';
+import { Slide, Slides } from '../../ui/Slides';
+import { defineSheet } from '../../ui/sheets/openSheets';
+import { SheetButton } from '../../ui/sheets/SheetButton';
+import { useSaveAndClose } from '../../ui/sheets/useSaveAndClose';
+import { BrivetText } from '../../ui/text/BrivetText';
+import { useSubmission } from '../../ui/useSubmission';
+import { changeEmail } from './changeEmail';
+
+const PAGES = ['password', 'email'] as const;
+const SLIDE_MS = 500;
+const TAKEN = 601;
+
+/** Whoever proves with the password that it is them gives the account another address. */
+function ChangeEmailSheet() {
+  const { authUser } = useAuthState();
+  const [page, setPage] = useState<(typeof PAGES)[number]>('password');
+  const [password, setPassword] = useState('');
+  const [email, setEmail] = useState(authUser?.email ?? '');
+  const fields = { password: useRef<TextInput>(null), email: useRef<TextInput>(null) };
+  const latest = useRef(fields);
+  useEffect(() => {
+    const timer = setTimeout(() => focusField(latest.current[page].current), SLIDE_MS);
+    return () => clearTimeout(timer);
+  }, [page]);
+
+  const [isChecking, checkPassword] = useSubmission(async () => {
+    try {
+      await reauthenticate(password);
+    } catch (cause) {
+      logger.error(new Error('Failed to sign in account with email', { cause }), 'ChangeEmailSheet');
+      alert({ title: t('couldnt_sign_in_account'), message: t('check_password') });
+      return;
+    }
+    setPage('email');
+    setPassword('');
+  });
+
+  const { isSaved, isSaving, submit } = useSaveAndClose({
+    save: () => changeEmail(email),
+    onFailure(error) {
+      if (error instanceof ServerRefusal && error.status === TAKEN) {
+        return alert({ title: t('email_already_in_use'), message: t('try_picking_a_different_email') });
+      }
+      logSignInError(error, 'Failed to update email', 'ChangeEmailSheet');
+      alert({ title: t('couldnt_change_email'), message: t('connectivity') });
+    },
+    goodbyeMs: 500,
+  });
+
+  const isEmailPage = page === 'email';
+  const isComplete = isEmailPage ? isValidEmail(email) : password !== '';
+  const press = isEmailPage ? submit : checkPassword;
+  const label = isSaved ? 'email_saved' : isEmailPage ? 'save' : 'continue';
+  return (
+    <View style={styles.fill}>
+      <BackButton visible={isEmailPage && !isSaved} onPress={() => setPage('password')} />
+      <Animated.View entering={FadeIn.duration(200)} style={styles.fill}>
+        <Slides current={page} order={PAGES}>
+          <Slide name="password">
+            <View style={styles.page}>
+              <Title text={t('enter_your_password')} />
+              <PasswordInput
+                textInputRef={fields.password}
+                password={password}
+                setPassword={setPassword}
+                onSubmit={isComplete ? press : undefined}
+              />
+            </View>
+          </Slide>
+          <Slide name="email">
+            <View style={styles.page}>
+              <Title text={t('change_your_email')} />
+              <EmailInput
+                ref={fields.email}
+                value={email}
+                onChangeText={setEmail}
+                onSubmitEditing={isComplete ? press : undefined}
+              />
+            </View>
+          </Slide>
+        </Slides>
+      </Animated.View>
+      <SheetButton disabled={!isComplete} loading={isChecking || isSaving} onPress={press}>
+        {t(label)}
+      </SheetButton>
+      <KeyboardOffset />
+    </View>
+  );
+}
+
+const Title = ({ text }: { text: string }) => (
+  <BrivetText variant="title1" weight={700} textAlign="center" accessibilityRole="header">
+    {text}
+  </BrivetText>
+);
+
+export const changeEmailSheet = defineSheet(ChangeEmailSheet, () => ({
+  accessibilityLabel: t('change_email_address'),
+  fullScreen: true,
+  disableContainerScroll: true,
+  contentContainerStyle: styles.fill,
+}));
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { flex: 1, justifyContent: 'center', gap: 20, paddingHorizontal: 24 },
+});

@@ -1,0 +1,21 @@
+import { logger } from '../../core/logger';
+import { serverFunction } from '../../core/serverFunction';
+import { getCurrentUser, sendEmailVerification, signInWithCustomToken } from '../../native/auth';
+import { logChangedEmail } from '../../telemetry/events/account';
+import { setEmailVerifiedStatus } from '../../telemetry/userProperties';
+import * as contract from '../contract';
+
+const updateEmailAddress = serverFunction('updateEmailAddress', contract.updateEmailAddress);
+
+/** The address counts at once. The mail with which its owner proves it may fail, and can be sent again. */
+export async function changeEmail(email: string) {
+  const { token } = await updateEmailAddress({ email });
+  // It ends the old sign-in's word on the address; the user stays the same.
+  await signInWithCustomToken(token);
+  logChangedEmail();
+  if (getCurrentUser()?.emailVerified) return;
+  setEmailVerifiedStatus(false);
+  sendEmailVerification().catch((cause) =>
+    logger.error(new Error('Failed to send the verification mail', { cause }), 'ChangeEmailSheet'),
+  );
+}
