@@ -25,17 +25,19 @@ export async function getPhotos({ first, after, from, to }: LibraryQuery): Promi
   );
   const start = photos.findIndex(({ uri }) => uri === after) + 1;
   const page = photos.slice(start, start + first);
-  for (const { uri } of page) {
-    if (uri.startsWith(FOLDER) && !(await fileExists(uri))) await drawPhoto(uri);
-  }
+  await Promise.all(
+    page.map(async ({ uri }) => {
+      if (uri.startsWith(FOLDER) && !(await fileExists(uri))) await drawPhoto(uri);
+    }),
+  );
   return { photos: page, hasNextPage: start + first < photos.length, endCursor: page.at(-1)?.uri };
 }
 
-/** Two photos for each of the last 20 days. */
+/** Three photos for each of the last 20 days. */
 function listDrawnPhotos(): LibraryPhoto[] {
   const today = Math.floor(Date.now() / DAY);
-  return Array.from({ length: 40 }, (_, index) => {
-    const takenAt = (today - Math.floor(index / 2)) * DAY - (index % 2) * (DAY / 4);
+  return Array.from({ length: 60 }, (_, index) => {
+    const takenAt = (today - Math.floor(index / 3)) * DAY - (index % 3) * (DAY / 4);
     return { uri: `${FOLDER}${takenAt}.jpg`, ...getSize(takenAt), takenAt };
   });
 }

@@ -1,6 +1,15 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { DateTime } from 'luxon';
-import { type Dispatch, type ReactNode, useCallback, useEffect, useMemo, useReducer, useRef } from 'react';
+import {
+  type Dispatch,
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useMemo,
+  useReducer,
+  useRef,
+  useState,
+} from 'react';
 import { createContextWithSelector } from '../core/createContextWithSelector';
 import { useWhenActive } from '../core/useAppState';
 import { FriendsContext } from '../friends/FriendsProvider';
@@ -123,13 +132,20 @@ export const useQuorvaleComments = (postUid: string) => useStateSelector(({ comm
 export const useQuorvaleReactionsByPostItem = (postItemUid: string) =>
   useStateSelector(({ reactions }) => reactions[postItemUid]);
 
-/** For after a change: posts that are being loaded were asked for before it, and would take it back. */
-export function useReloadAfterChange() {
+/** For after a change that the server was asked for. */
+export function useReloadPosts() {
   const queryClient = useQueryClient();
-  return useCallback(() => {
+  const [reloads] = useState(() => {
     const posts = { queryKey: quorvalePostsKeyPrefix() };
-    if (queryClient.isFetching(posts) > 0) queryClient.invalidateQueries(posts);
-  }, [queryClient]);
+    const reloadPosts = () => queryClient.invalidateQueries(posts);
+    return {
+      /** What is being loaded was asked for before the change, and would take it back. */
+      reloadIfLoading: () => void (queryClient.isFetching(posts) > 0 && reloadPosts()),
+      /** It failed: perhaps the post is gone. */
+      reloadPosts,
+    };
+  });
+  return reloads;
 }
 
 /** What every report about the weekly posts says: where they were opened from, and which week it is. */

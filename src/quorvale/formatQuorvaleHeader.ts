@@ -18,7 +18,7 @@ export function formatQuorvaleHeader({ pickingStart, pickingEnd }: PickingWeek, 
 }
 
 /** In one line: "March 3 → 9, 2025". */
-export function formatWeekRange(week: PickingWeek): string {
-  const { startDateString, endDateString, yearString } = formatQuorvaleHeader(week);
+export function formatWeekRange(week: PickingWeek, locale?: string): string {
+  const { startDateString, endDateString, yearString } = formatQuorvaleHeader(week, locale);
   return `${startDateString} → ${endDateString}, ${yearString}`;
 }

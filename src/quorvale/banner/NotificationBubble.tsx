@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { colors } from '../../ui/colors';
+import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { BrivetText } from '../../ui/text/BrivetText';
 
 const MOST_SHOWN = 99;
@@ -18,8 +19,7 @@ export function NotificationBubble({ numberToShow, insetColor, style }: Props) {
   return (
     <Animated.View entering={FadeIn} exiting={FadeOut} style={[styles.bubble, style]}>
       <View style={[styles.capsule, { borderColor: insetColor }]}>
-        <View style={styles.tail} />
-        <View style={styles.dot} />
+        <BrivetVectorDrawable resourceName="ic_quorvale_badge_tail" style={styles.tail} />
         <BrivetText variant="footnote" weight={700} color="BLACK" lineHeight={16}>
           {numberToShow > MOST_SHOWN ? `+${MOST_SHOWN}` : numberToShow}
         </BrivetText>
@@ -41,20 +41,10 @@ const styles = StyleSheet.create({
   },
   tail: {
     position: 'absolute',
-    right: 0,
-    bottom: 0,
-    width: 9,
-    height: 9,
-    borderRadius: 4.5,
-    backgroundColor: colors.YELLOW,
-  },
-  dot: {
-    position: 'absolute',
-    right: -3,
-    bottom: -3,
-    width: 4,
-    height: 4,
-    borderRadius: 2,
-    backgroundColor: colors.YELLOW,
+    right: -2.5,
+    bottom: -2.5,
+    width: 12.5,
+    height: 22.5,
+    tintColor: colors.YELLOW,
   },
 });

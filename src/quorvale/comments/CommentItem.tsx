@@ -18,7 +18,7 @@ import { useActionSheetDefaults } from '../../ui/sheets/useActionSheetDefaults';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { useDimensions } from '../../ui/useDimensions';
 import type { QuorvaleComment } from '../contract';
-import { useQuorvaleDispatch, useQuorvaleReport, useReloadAfterChange } from '../QuorvaleProvider';
+import { useQuorvaleDispatch, useQuorvaleReport, useReloadPosts } from '../QuorvaleProvider';
 import { isUnsent } from '../store/quorvaleState';
 import { deleteQuorvaleComment } from './deleteQuorvaleComment';
 import { Like } from './Like';
@@ -89,7 +89,7 @@ function useCommentMenu({ comment, postUid, postUserUid, onGoToRelatedPostItem }
   const { openDialog } = useDialog();
   const dispatch = useQuorvaleDispatch();
   const getReport = useQuorvaleReport();
-  const reloadAfterChange = useReloadAfterChange();
+  const { reloadIfLoading, reloadPosts } = useReloadPosts();
 
   const payload = { post_uid: postUid, post_user_uid: postUserUid, post_comment_id: comment.uid };
   const author = authUserId === postUserUid;
@@ -100,10 +100,11 @@ function useCommentMenu({ comment, postUid, postUserUid, onGoToRelatedPostItem }
       await deleteQuorvaleComment(payload);
       logQuorvaleDeletedComment({ ...getReport(), author });
       dispatch({ type: 'deleteComment', postUid, commentUid: comment.uid });
-      reloadAfterChange();
+      reloadIfLoading();
     } catch (cause) {
       logger.error(new Error('Failed to delete quorvale comment', { cause }));
       setDeleting(false);
+      reloadPosts();
     }
   };
   const report = async () => {

@@ -11,7 +11,7 @@ import { useDialog } from '../../ui/dialog/Dialog';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { BrivetText } from '../../ui/text/BrivetText';
 import type { QuorvaleComment } from '../contract';
-import { useQuorvaleDispatch, useQuorvaleReport, useReloadAfterChange } from '../QuorvaleProvider';
+import { useQuorvaleDispatch, useQuorvaleReport, useReloadPosts } from '../QuorvaleProvider';
 import { likeQuorvaleComment } from './likeQuorvaleComment';
 
 interface Props {
@@ -27,7 +27,7 @@ export function Like({ comment: { uid: commentUid, likes }, postUid, postUserUid
   const [isPending, setPending] = useState(false);
   const dispatch = useQuorvaleDispatch();
   const getReport = useQuorvaleReport();
-  const reloadAfterChange = useReloadAfterChange();
+  const { reloadIfLoading, reloadPosts } = useReloadPosts();
   const { openDialog } = useDialog();
   if (!authUserId) return null;
   const isLiked = likes.includes(authUserId);
@@ -47,9 +47,10 @@ export function Like({ comment: { uid: commentUid, likes }, postUid, postUserUid
       const comment = { post_uid: postUid, post_user_uid: postUserUid, post_comment_id: commentUid };
       await likeQuorvaleComment({ ...comment, like });
       logQuorvaleLikedComment({ ...getReport(), liked: like, author: authUserId === postUserUid });
-      reloadAfterChange();
+      reloadIfLoading();
     } catch (cause) {
       show(!like);
+      reloadPosts();
       logger.error(new Error('Failed to like quorvale comment', { cause }));
       openDialog({
         title: t('error'),

@@ -4,7 +4,7 @@ import { t } from '../../i18n/t';
 import { useAuthState } from '../../session/AuthProvider';
 import { KeyboardOffset } from '../../ui/KeyboardOffset';
 import { BackdropOpacity } from '../../ui/sheets/backdropOpacity';
-import { defineSheet } from '../../ui/sheets/openSheets';
+import { closeSheet, defineSheet } from '../../ui/sheets/openSheets';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { useDimensions } from '../../ui/useDimensions';
 import {
@@ -37,6 +37,12 @@ function QuorvaleComments({ postUid, postItemUid, onGoToRelatedPostItem }: Props
   const postUserUid = post?.user ?? '';
   const getPerson = useQuorvalePeople(comments.map(({ user }) => user));
   const send = useSendComment({ postUid, postUserUid, postItemUid });
+
+  // Deleted while somebody read it.
+  const isGone = post === undefined;
+  useEffect(() => {
+    if (isGone) closeSheet(commentsSheet);
+  }, [isGone]);
 
   const dispatch = useQuorvaleDispatch();
   const isOwn = useQuorvaleProfilePost()?.uid === postUid;

@@ -9,7 +9,7 @@ import {
   useQuorvaleDispatch,
   useQuorvaleGetter,
   useQuorvaleReport,
-  useReloadAfterChange,
+  useReloadPosts,
 } from '../QuorvaleProvider';
 import { quorvalePostsOptions } from '../quorvalePosts';
 import { getTempItemKey } from '../store/quorvaleState';
@@ -28,7 +28,7 @@ export function useSendComment({ postUid, postUserUid, postItemUid }: Target) {
   const dispatch = useQuorvaleDispatch();
   const queryClient = useQueryClient();
   const getReport = useQuorvaleReport();
-  const reloadAfterChange = useReloadAfterChange();
+  const { reloadIfLoading, reloadPosts } = useReloadPosts();
   const { openDialog } = useDialog();
 
   return async (body: string): Promise<boolean> => {
@@ -66,10 +66,11 @@ export function useSendComment({ postUid, postUserUid, postItemUid }: Target) {
       });
       if (saved) dispatch({ type: 'replaceComment', postUid, commentUid, comment: saved });
       else dispatch({ type: 'deleteComment', postUid, commentUid });
-      reloadAfterChange();
+      reloadIfLoading();
       return true;
     } catch (cause) {
       dispatch({ type: 'deleteComment', postUid, commentUid });
+      reloadPosts();
       logger.error(new Error('Error posting quorvale comment', { cause }));
       openDialog({
         title: t('error'),

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { memo, useCallback, useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useFriends } from '../../friends/FriendsProvider';
@@ -23,7 +23,7 @@ import {
 import type { QuorvaleScreenProps } from '../quorvaleRoutes';
 import { useQuorvaleEntrance } from '../useHandleQuorvaleBannerPress';
 import { FEED_HEADER_HEIGHT, FeedHeader } from './FeedHeader';
-import { Post, type PostFocus } from './Post';
+import { Post, type PostFocus, type PostProps } from './Post';
 import { useReportPost } from './useReportPost';
 import { useReturnToCamera } from './useReturnToCamera';
 
@@ -36,11 +36,9 @@ type Props = QuorvaleScreenProps<'Feed'>;
 /** The friends' weeks, one card each. */
 export function Feed({ navigation, route }: Props) {
   const { appHeight, insets } = useDimensions();
-  const { friends } = useFriends();
   const posts = useQuorvalePostsByCreatedAt();
   const isLoading = useQuorvalePostsAreLoading();
   const profilePost = useQuorvaleProfilePost();
-  const reportPost = useReportPost();
   useReturnToCamera();
   useSeenFeed(posts, isLoading);
 
@@ -74,18 +72,7 @@ export function Feed({ navigation, route }: Props) {
           data={posts}
           keyExtractor={({ uid }) => uid}
           renderItem={({ item }) => (
-            <Post
-              post={item}
-              user={friends[item.user]}
-              height={height}
-              menuOption={{
-                text: t('report'),
-                icon: 'ic_error',
-                type: 'destructive',
-                onPress: () => reportPost(item),
-              }}
-              focus={focus?.postUid === item.uid ? focus : undefined}
-            />
+            <FriendPost post={item} height={height} focus={focus?.postUid === item.uid ? focus : undefined} />
           )}
           getItemLayout={(_, index) => ({ length: height, offset: height * index, index })}
           initialNumToRender={2}
@@ -109,6 +96,23 @@ export function Feed({ navigation, route }: Props) {
   );
 }
 
+const FriendPost = memo(function FriendPost(card: Pick<PostProps, 'post' | 'height' | 'focus'>) {
+  const { friends } = useFriends();
+  const reportPost = useReportPost();
+  return (
+    <Post
+      {...card}
+      user={friends[card.post.user]}
+      menuOption={{
+        text: t('report'),
+        icon: 'ic_error',
+        type: 'destructive',
+        onPress: () => reportPost(card.post),
+      }}
+    />
+  );
+});
+
 function preloadPhotos(posts: readonly QuorvalePost[]) {
   const urls = posts.flatMap(({ items }) =>
     items.slice(0, 2).map(({ mainUrl }) => getCdnDownloadUrl(mainUrl)),
@@ -127,8 +131,13 @@ function useSeenFeed(posts: readonly QuorvalePost[], isLoading: boolean) {
   useEffect(() => {
     if (isSeen && posts.length > 0) dispatch({ type: 'markAllPostsSeen' });
   }, [isSeen, posts, dispatch]);
+  const logged = useRef('');
   useEffect(() => {
-    if (isSeen) logQuorvaleLoadedFeed({ ...getReport(), has_posted: hasPosted, post_count: posts.length });
+    const report = { ...getReport(), has_posted: hasPosted, post_count: posts.length };
+    const text = JSON.stringify(report);
+    if (!isSeen || report.presentation_source === null || text === logged.current) return;
+    logged.current = text;
+    logQuorvaleLoadedFeed(report);
   }, [isSeen, hasPosted, posts.length, getReport]);
 }
 

@@ -1,5 +1,5 @@
 import { DateTime } from 'luxon';
-import { memo, useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getCdnDownloadUrl } from '../../media/cdn';
 import type { AvatarPerson } from '../../ui/avatars/avatarFace';
@@ -28,7 +28,7 @@ export interface PostFocus {
   withComments: boolean;
 }
 
-interface Props {
+export interface PostProps {
   post: QuorvalePost;
   user: (AvatarPerson & { first_name: string }) | undefined;
   height: number;
@@ -40,14 +40,7 @@ interface Props {
 }
 
 /** Somebody's week: the photos on a pile, and what people feel and say about them. */
-export const Post = memo(function Post({
-  post,
-  user,
-  height,
-  menuOption,
-  disableEmojiPicker = false,
-  focus,
-}: Props) {
+export function Post({ post, user, height, menuOption, disableEmojiPicker = false, focus }: PostProps) {
   const { uid: postUid, items } = post;
   const [top, setTop] = useState(0);
   const pile = useRef<PhotoSwipeStackHandle>(null);
@@ -111,7 +104,7 @@ export const Post = memo(function Post({
       />
     </View>
   );
-});
+}
 
 const styles = StyleSheet.create({
   photo: { flex: 1, marginHorizontal: 16, borderRadius: 32, overflow: 'hidden' },

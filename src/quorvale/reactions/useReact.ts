@@ -8,7 +8,7 @@ import {
   useQuorvaleDispatch,
   useQuorvaleGetter,
   useQuorvaleReport,
-  useReloadAfterChange,
+  useReloadPosts,
 } from '../QuorvaleProvider';
 import { getTempItemKey } from '../store/quorvaleState';
 import { postQuorvaleReaction } from './postQuorvaleReaction';
@@ -22,7 +22,7 @@ export function useReact(post: QuorvalePost, postItemUid: string) {
   const getQuorvale = useQuorvaleGetter();
   const dispatch = useQuorvaleDispatch();
   const getReport = useQuorvaleReport();
-  const reloadAfterChange = useReloadAfterChange();
+  const { reloadIfLoading, reloadPosts } = useReloadPosts();
 
   return (emoji: string) => {
     if (!authUserId) return undefined;
@@ -49,10 +49,11 @@ export function useReact(post: QuorvalePost, postItemUid: string) {
     keepSending(authUserId, () => postQuorvaleReaction(payload)).then(
       () => {
         logQuorvaleReacted({ ...getReport(), emoji, total_reaction_count: before.length });
-        reloadAfterChange();
+        reloadIfLoading();
       },
       (cause) => {
         dispatch({ type: 'deletePostItemReaction', reaction });
+        reloadPosts();
         logger.error(new Error('Error posting quorvale reaction', { cause }));
       },
     );
