@@ -1,20 +1,9 @@
 import type { Page } from '@playwright/test';
-import { expect, press, tap, test } from './fixtures';
+import { expect, press, takePhoto, tap, test } from './fixtures';
 
 async function openHistory(phone: Page) {
   await tap(phone.getByText('History', { exact: true }));
   await expect(phone.getByRole('button', { name: 'All Friends' })).toBeVisible();
-}
-
-async function takePhoto(phone: Page, words: string, friend: string) {
-  await press(phone, 'Take a photo');
-  await press(phone, 'Add a message');
-  await expect(phone.getByPlaceholder('Add a message')).toBeFocused();
-  await phone.keyboard.type(words);
-  await phone.keyboard.press('Tab');
-  await tap(phone.getByRole('checkbox', { name: friend }));
-  await press(phone, 'Send');
-  await expect(phone.getByRole('button', { name: 'Take a photo' })).toBeVisible();
 }
 
 /** The page of the history on which just these texts stand together. */

@@ -95,3 +95,14 @@ export async function askFriend(phone: Page, name: string) {
   await expect(phone.getByRole('button', { name: 'Add', exact: true })).toHaveCount(1);
   await press(phone, 'Add');
 }
+
+export async function takePhoto(phone: Page, words: string, friend: string) {
+  await press(phone, 'Take a photo');
+  await press(phone, 'Add a message');
+  await expect(phone.getByPlaceholder('Add a message')).toBeFocused();
+  await phone.keyboard.type(words);
+  await phone.keyboard.press('Tab');
+  await tap(phone.getByRole('checkbox', { name: friend }));
+  await press(phone, 'Send');
+  await expect(phone.getByRole('button', { name: 'Take a photo' })).toBeVisible();
+}

@@ -26,12 +26,11 @@ import { appIconSheet } from './personalise/appIcon/ChangeAppIconSheet';
 /** What the page needs of other rooms. */
 interface Props {
   openAddEmail: () => void;
-  openQrCode?: () => void;
   quorvaleBanner?: RenderBanner;
 }
 
 /** The page behind one's own picture: who one is here, and all that can be set. */
-export function AccountManagement({ openAddEmail, openQrCode, quorvaleBanner }: Props) {
+export function AccountManagement({ openAddEmail, quorvaleBanner }: Props) {
   const navigation = useNavigation();
   useRequestedSheet();
   useFocusEffect(useCallback(() => logOpenedAccountManagement(), []));
@@ -45,7 +44,7 @@ export function AccountManagement({ openAddEmail, openQrCode, quorvaleBanner }: 
     <View style={styles.screen}>
       <SafeAreaView edges={SAFE_AREA_TOP_EDGE_ONLY} style={styles.screen}>
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.menu}>
-          <ProfileHeader openQrCode={openQrCode} />
+          <ProfileHeader />
           <BannerGroup quorvaleBanner={quorvaleBanner} />
           <PersonalisationSection />
           <WidgetSection />

@@ -9,5 +9,10 @@ import { startServices } from './startServices';
 
 enableMapSet();
 startServices().catch(logger.error);
-init(getSentryInitConfig());
+try {
+  init(getSentryInitConfig());
+} catch (error) {
+  // The app opens without its crash reporter, too.
+  logger.error(error);
+}
 registerRootComponent(wrap(Gallery ?? Root));

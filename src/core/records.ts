@@ -22,3 +22,13 @@ export const listOf = <Schema extends z.ZodType>(schema: Schema, source: string)
     .transform((records) =>
       records.map((record) => readRecord(schema, record, source)).filter((record) => record !== undefined),
     );
+
+/** A member that its record can do without: missing, with a line in the log, when it doesn't fit. */
+export const orNothing = <Schema extends z.ZodType>(schema: Schema, source: string) =>
+  schema
+    .nullish()
+    .transform((value) => value ?? undefined)
+    .catch(({ error }) => {
+      report(new Error(`Left out what can't be read: ${source}`, { cause: error }));
+      return undefined;
+    });

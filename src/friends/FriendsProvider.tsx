@@ -96,8 +96,10 @@ function FriendsOfUser({ uid, children }: Props) {
 
 function readStoredFriends(uid: string | null) {
   const stored = uid ? MMKVStorage.cache.getFriends<User>(uid) : null;
-  safeParseUsers(stored ?? [], 'friendsCache');
-  return createFriendsState(stored, uid ? MMKVStorage.cache.getHiddenFriendUids(uid) : null);
+  return createFriendsState(
+    stored && safeParseUsers(stored, 'friendsCache'),
+    uid ? MMKVStorage.cache.getHiddenFriendUids(uid) : null,
+  );
 }
 
 function useFriendList(uid: string | null) {

@@ -10,6 +10,7 @@ import { t } from '../i18n/t';
 import { useContacts } from '../people/contacts/ContactsProvider';
 import { logAddFriendsShown } from '../telemetry/events/friends';
 import { logInviteLinkImpression } from '../telemetry/events/invites';
+import { setIncomingFriendRequestCount } from '../telemetry/signUpFunnel';
 import { BottomInsetPlaceholder } from '../ui/BottomInsetPlaceholder';
 import { BrivetButton } from '../ui/buttons/BrivetButton';
 import { rightArrowSvg } from '../ui/icons/icons';
@@ -36,7 +37,7 @@ interface Props {
 
 /** The user's friends, who wants to be, and who might. */
 export function Friends({ onboarding = false, visible, onContinue }: Props) {
-  const { isLoading } = useFriends();
+  const { isLoading, incomingFriendRequests } = useFriends();
   const [searching, setSearching] = useState(false);
   // The sections go while the search shows its finds; how they stood stays.
   const [isExpanded, setIsExpanded] = useState(false);
@@ -50,6 +51,9 @@ export function Friends({ onboarding = false, visible, onContinue }: Props) {
   useEffect(() => {
     if (visible) logAddFriendsShown(onboarding);
   }, [visible, onboarding]);
+  useEffect(() => {
+    setIncomingFriendRequestCount(incomingFriendRequests.length);
+  }, [incomingFriendRequests]);
 
   const shareBottomSection = (
     <ShareBottomSection onboarding={onboarding} onImpression={reportBottomItems} onShared={onShared} />

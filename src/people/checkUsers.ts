@@ -1,21 +1,26 @@
 import { logger } from '../core/logger';
 import { androidUserSchemaLogEnabled } from '../core/remoteConfig/values';
-import { doesUserHaveProfileBadge, UserSchema, UsersSchema } from './users';
+import { doesUserHaveProfileBadge, readUsers, type User, UserSchema, UsersSchema } from './users';
 
-// These only report records that don't look as they should; people see them all the same.
+// People are shown whatever their records hold. While the server wants to know, what is odd about them is reported.
 
-export function safeParseUser(value: unknown, source: string) {
-  if (!androidUserSchemaLogEnabled()) return;
-  const { error } = UserSchema.safeParse(value);
-  if (error) logger.error(new Error(`Invalid ${source} user response`, { cause: error }));
-  reportBadge(value);
+/** Somebody as they can be shown; undefined when the record is no person's. */
+export function safeParseUser(value: unknown, source: string): User | undefined {
+  if (androidUserSchemaLogEnabled()) {
+    const { error } = UserSchema.safeParse(value);
+    if (error) logger.error(new Error(`Invalid ${source} user response`, { cause: error }));
+    reportBadge(value);
+  }
+  return readUsers([value])[0];
 }
 
-export function safeParseUsers(list: unknown, source: string) {
-  if (!androidUserSchemaLogEnabled()) return;
-  const { error } = UsersSchema.safeParse(list);
-  if (error) logger.error(new Error(`Invalid ${source} users response`, { cause: error }));
-  if (Array.isArray(list)) list.forEach(reportBadge);
+export function safeParseUsers(list: readonly unknown[], source: string): User[] {
+  if (androidUserSchemaLogEnabled()) {
+    const { error } = UsersSchema.safeParse(list);
+    if (error) logger.error(new Error(`Invalid ${source} users response`, { cause: error }));
+    list.forEach(reportBadge);
+  }
+  return readUsers(list);
 }
 
 /** The schema reads a badge that it doesn't know as none. */

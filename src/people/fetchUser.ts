@@ -1,3 +1,4 @@
+import { logger } from '../core/logger';
 import { ServerRefusal, serverFunction } from '../core/serverFunction';
 import { cache } from '../core/stores/cache';
 import { getCurrentUser } from '../native/auth';
@@ -10,9 +11,7 @@ const fetchUserV2 = serverFunction('fetchUserV2', contract.fetchUserV2);
 /** The user's record from the server, or null when there is none. */
 async function fetchUser(uid: string) {
   try {
-    const user = await fetchUserV2({ user_uid: uid });
-    safeParseUser(user, 'fetchUserV2');
-    return user;
+    return safeParseUser(await fetchUserV2({ user_uid: uid }), 'fetchUserV2') ?? null;
   } catch (error) {
     if (error instanceof ServerRefusal) return null;
     throw error;
@@ -24,17 +23,24 @@ export async function fetchUserByUid(uid: string) {
   return { data: () => user ?? undefined };
 }
 
+/** What this phone has of somebody. */
+export function readStoredUser(uid: string, source: string): User | undefined {
+  const stored = cache.getUser(uid);
+  if (!stored) return undefined;
+  try {
+    return safeParseUser(JSON.parse(stored), source);
+  } catch (cause) {
+    logger.error(new Error(`Error reading the stored record of ${uid}`, { cause }), source);
+    return undefined;
+  }
+}
+
 export async function fetchUserByUidWithCache(
   uid: string,
   { source }: { source?: 'cache' } = {},
 ): Promise<User | null> {
-  const cached = source === 'cache' && cache.getUser(uid);
-  if (cached) {
-    const user = JSON.parse(cached);
-    safeParseUser(user, 'cache');
-    return user;
-  }
-  return keepUser(() => fetchUser(uid));
+  const stored = source === 'cache' ? readStoredUser(uid, 'cache') : undefined;
+  return stored ?? keepUser(() => fetchUser(uid));
 }
 
 /** Keeps the record that `fetch` brings on the phone, for the next time that somebody asks for that person. */

@@ -23,7 +23,6 @@ export function getUserDataLoader() {
 const fetchUsers = serverFunction('fetchUsers', contract.fetchUsers);
 
 async function fetchBatch(uids: readonly string[]) {
-  const users = await fetchUsers({ user_uids: [...uids] });
-  safeParseUsers(users, 'fetchUsers');
+  const users = safeParseUsers(await fetchUsers({ user_uids: [...uids] }), 'fetchUsers');
   return uids.map((uid) => users.find((user) => user.uid === uid) ?? null);
 }

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { readRecord } from '../core/records';
 
 /** The one badge that people can wear: a heart on their picture. */
 export const PROFILE_BADGE_ID = 'heart_badge' as const;
@@ -55,9 +56,31 @@ export type User = z.output<typeof UserSchema>;
 
 export const UsersSchema = z.array(UserSchema);
 
+const { shape } = UserSchema;
+
+/** Somebody as they can be shown, whatever their record holds: what is odd about it is taken as missing. */
+const ShownUserSchema = z.object({
+  uid: z.string(),
+  first_name: z.string().catch(''),
+  last_name: z.string().catch(''),
+  username: shape.username.catch(null),
+  profile_picture_url: shape.profile_picture_url.catch(null),
+  celebrity: shape.celebrity.catch(undefined),
+  badge: shape.badge,
+  celebrity_invite_image_urls: shape.celebrity_invite_image_urls.catch(undefined),
+  phone: shape.phone.catch(undefined),
+  temp: shape.temp.catch(undefined),
+  friendship_status: shape.friendship_status.catch(undefined),
+  celebrity_data: shape.celebrity_data.catch(undefined),
+}) satisfies z.ZodType<User>;
+
+/** People from the server or this phone's stores. Whoever has no uid is left out. */
+export const readUsers = (records: readonly unknown[]): User[] =>
+  records.flatMap((record) => readRecord(ShownUserSchema, record, 'a person') ?? []);
+
 /**
- * Somebody in a server function's answer, taken as they come: one odd member must not hide a person. What is odd
- * gets reported by `safeParseUser`.
+ * Somebody in a server function's answer, as they come: `safeParseUser` reports what is odd and gives what can be
+ * shown.
  */
 export const AnyUserSchema = z.custom<User>(
   (user) => typeof (user as Partial<User> | null)?.uid === 'string',

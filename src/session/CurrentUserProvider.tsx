@@ -60,10 +60,17 @@ export function CurrentUserProvider({ children }: { children: ReactNode }) {
     (edit) => {
       if (!uid) return;
       const queryKey = getQueryKey(uid);
+      const current = queryClient.getQueryData<CurrentUserProfile>(queryKey);
+      if (!current) {
+        // The profile is still on its way: the edit joins the read that brings it.
+        const queryFn = ({ signal }: { signal: AbortSignal }) => getUserDataFromServer(uid, signal);
+        queryClient
+          .fetchQuery({ queryKey, queryFn })
+          .then((profile) => profile && mutateUser(edit), logger.error);
+        return;
+      }
       // A read that began before the edit would bring the old value back.
       queryClient.cancelQueries({ queryKey });
-      const current = queryClient.getQueryData<CurrentUserProfile>(queryKey);
-      if (!current) return;
       const edited = produce(current, edit);
       queryClient.setQueryData(queryKey, edited);
       cache.setCurrentUserProfile(uid, edited);

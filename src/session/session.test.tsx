@@ -123,6 +123,19 @@ test('an edit of the profile wins over a read that began before it, and over a r
   expect(await screen.findByText('true: Adanna')).toBeTruthy();
 });
 
+test('an edit of a profile that has yet to arrive is not lost, and neither is the profile', async () => {
+  await signIn('ada');
+  openApp();
+  await waitFor(() => expect(session.authUserId).toBe('ada'));
+  expect(session.currentUser).toBeUndefined();
+  await act(async () =>
+    session.mutateUser((profile) => {
+      profile.first_name = 'Adanna';
+    }),
+  );
+  expect(await screen.findByText('true: Adanna')).toBeTruthy();
+});
+
 test('reminders stop as soon as they are switched off', async () => {
   await signIn('ada');
   openApp();

@@ -12,13 +12,8 @@ import { BrivetText } from '../../ui/text/BrivetText';
 import { getFullName } from './getFullName';
 import { QrCodeButton } from './QrCodeButton';
 
-interface Props {
-  /** Shows the user's own QR code; without it there is no button for that. */
-  openQrCode?: () => void;
-}
-
 /** Whose account this is. */
-export function ProfileHeader({ openQrCode }: Props) {
+export function ProfileHeader() {
   const navigation = useNavigation();
   const { currentUser } = useCurrentUser();
   const { editPicture, isLoading } = useEditProfilePicture();
@@ -48,11 +43,9 @@ export function ProfileHeader({ openQrCode }: Props) {
           <BrivetVectorDrawable resourceName="ic_arrow_back" style={styles.icon} />
         </HapticPressable>
       </View>
-      {openQrCode && (
-        <View style={[styles.corner, styles.end]}>
-          <QrCodeButton openQrCode={openQrCode} />
-        </View>
-      )}
+      <View style={[styles.corner, styles.end]}>
+        <QrCodeButton />
+      </View>
     </View>
   );
 }

@@ -4,23 +4,21 @@ import { StyleSheet, View } from 'react-native';
 import { androidQrCodeConfig } from '../../core/remoteConfig/structuredValues';
 import { t } from '../../i18n/t';
 import { QrCodeDiscoveryTooltip } from '../../sharing/QrCodeDiscoveryTooltip';
+import { qrCodeSheet } from '../../sharing/qrCode/QrCodeSheet';
 import { useQrCodeDiscoveryTooltip } from '../../sharing/useQrCodeDiscoveryTooltip';
 import { accountManagementAnalyticsKeys, logProfileMenuItemSelected } from '../../telemetry/events/app';
 import { logQrCodeProfileEntryPointShown } from '../../telemetry/events/invites';
 import { HapticPressable } from '../../ui/buttons/HapticPressable';
 import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
+import { openSheet } from '../../ui/sheets/openSheets';
 
 const location = 'profile_qr_code';
 
-interface Props {
-  openQrCode: () => void;
-}
+/** Shows the user's own QR code. */
+export const QrCodeButton = () => androidQrCodeConfig().profileEnabled && <OfferedQrCodeButton />;
 
-export const QrCodeButton = (props: Props) =>
-  androidQrCodeConfig().profileEnabled && <OfferedQrCodeButton {...props} />;
-
-function OfferedQrCodeButton({ openQrCode }: Props) {
+function OfferedQrCodeButton() {
   const isFocused = useIsFocused();
   const tooltip = useQrCodeDiscoveryTooltip(location);
   useFocusEffect(useCallback(() => logQrCodeProfileEntryPointShown(), []));
@@ -28,7 +26,7 @@ function OfferedQrCodeButton({ openQrCode }: Props) {
   function open() {
     logProfileMenuItemSelected(accountManagementAnalyticsKeys.qrCode);
     if (tooltip.isEnabled) tooltip.dismiss();
-    openQrCode();
+    openSheet(qrCodeSheet, { presentationMode: 'profileMenu' });
   }
   return (
     <View>

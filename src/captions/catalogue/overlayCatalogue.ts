@@ -2,6 +2,7 @@ import camelcaseKeys from 'camelcase-keys';
 import { z } from 'zod';
 import { jsonCodec } from '../../core/jsonCodec';
 import { logger } from '../../core/logger';
+import { listOf } from '../../core/records';
 import { defaultOverlayCatalogue } from '../../core/remoteConfig/overlayCatalogue';
 import { captureMessage } from '../../native/sentry';
 import { OverlayIconType, RemoteConfigOverlayItemSource } from '../display/captionTypes';
@@ -33,18 +34,21 @@ const OverlayItemSchema = z
   })
   .transform((item) => camelcaseKeys(item));
 
-const OverlayItemsSectionSchema = z.object({ section: z.string(), items: z.array(OverlayItemSchema) });
-const CatalogueSchema = z.array(OverlayItemsSectionSchema);
+const OverlayItemsSectionSchema = z.object({
+  section: z.string(),
+  items: listOf(OverlayItemSchema, 'a caption on offer'),
+});
+const CatalogueSchema = listOf(OverlayItemsSectionSchema, 'a section of captions');
 const CatalogueJsonCodec = jsonCodec(CatalogueSchema);
 
 /** One caption that the camera offers. */
 export type RemoteConfigOverlayItem = z.output<typeof OverlayItemSchema>;
 export type OverlayItemsSection = z.output<typeof OverlayItemsSectionSchema>;
 
-/** The catalogue that the server sent, or the built-in one when it can't be read. */
+/** The catalogue that the server sent, or the built-in one when nothing of it can be read. */
 export function parseOverlayItemsConfig(text: string): OverlayItemsSection[] {
-  const { success, data: sections, error } = CatalogueJsonCodec.safeParse(text);
-  if (!success) {
+  const { data: sections, error } = CatalogueJsonCodec.safeParse(text);
+  if (!sections?.some(({ items }) => items.length > 0)) {
     logger.error(new Error('Invalid JSON in overlay_items', { cause: error }));
     return CatalogueSchema.parse(defaultOverlayCatalogue);
   }

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { t } from '../../i18n/t';
 import { CloseButton } from '../../ui/buttons/CloseButton';
 import { Popover, type PopoverMenuOption } from '../../ui/menu/Popover';
 import { usePopover } from '../../ui/menu/usePopover';
@@ -15,7 +16,7 @@ export function RowMenu({ options, loading }: Props) {
   const popover = usePopover(measureLayout);
   return (
     <View ref={viewRef} onLayout={onLayout} collapsable={false}>
-      <CloseButton loading={loading} onPress={popover.handlePopoverOpen} />
+      <CloseButton accessibilityLabel={t('more')} loading={loading} onPress={popover.handlePopoverOpen} />
       {popover.popoverVisible && (
         <Popover
           viewLayout={popover.popoverButtonLayout}

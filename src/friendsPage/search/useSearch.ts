@@ -67,9 +67,7 @@ export function useSearch() {
 
 async function findUser(username: string): Promise<User | undefined> {
   try {
-    const user = await getUserByUsername({ username });
-    safeParseUser(user, 'getUserByUsername');
-    return user;
+    return safeParseUser(await getUserByUsername({ username }), 'getUserByUsername');
   } catch (error) {
     if (!(error instanceof ServerRefusal)) captureException(error);
     return undefined;

@@ -10,7 +10,7 @@ import { logAndroidHistoryV4Paginated } from '../../telemetry/events/moments';
 import type { HistoryEntry } from './historyEntry';
 import type { HistoryActionV2, NextPageFetcher, PageMarker } from './historyState';
 import { isVisibleInHistory } from './historyVisibility';
-import { readHistoryEntry } from './readHistoryEntry';
+import { readHistoryEntries } from './readHistoryEntries';
 
 /** Gives the function that reads older moments, of everyone or of one friend, and reports them to the store. */
 export const createNextPageFetcher =
@@ -53,8 +53,9 @@ async function readOlderEntries({ uid, friendUid, startAt, isShown }: Reading) {
       const page = query(wanted, orderBy('date', 'desc'), startAfter(endAt), limit(pageSize));
       // The phone's own copy has gaps, which would be taken for the whole truth from then on.
       const { docs } = await getDocs(page, { source: 'server' });
-      moments.push(...docs.map(readHistoryEntry));
-      endAt = moments.at(-1)?.date ?? endAt;
+      moments.push(...readHistoryEntries(docs));
+      // Of the last document, readable or not: a page of damaged ones must not be asked for forever.
+      endAt = docs.at(-1)?.data().date ?? endAt;
       reachedEnd = docs.length < pageSize;
     }
     logAndroidHistoryV4Paginated('success', moments.length, reachedEnd);

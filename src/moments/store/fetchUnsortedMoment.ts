@@ -4,7 +4,7 @@ import { historyEntry } from '../../core/paths';
 import { getDoc } from '../../native/documents';
 import type { HistoryEntry } from './historyEntry';
 import type { HistoryActionV2 } from './historyState';
-import { readHistoryEntry } from './readHistoryEntry';
+import { readHistoryEntries } from './readHistoryEntries';
 
 /** Reads one moment of the user's history, wherever in it that is. */
 export async function fetchUnsortedMoment(
@@ -13,10 +13,9 @@ export async function fetchUnsortedMoment(
   dispatch: Dispatch<HistoryActionV2>,
 ) {
   try {
-    const entry = (await getDoc(historyEntry<HistoryEntry>(uid, momentUid))).data();
-    if (entry) {
-      dispatch({ type: 'unsortedMomentsFetch/finish', moment: readHistoryEntry({ data: () => entry }) });
-    }
+    const document = await getDoc(historyEntry<HistoryEntry>(uid, momentUid));
+    const [moment] = document.exists() ? readHistoryEntries([document]) : [];
+    if (moment) dispatch({ type: 'unsortedMomentsFetch/finish', moment });
   } catch (error) {
     logDocumentFailure('Unsorted moment fetch error.', error);
   }

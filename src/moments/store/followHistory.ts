@@ -18,7 +18,7 @@ import {
 import { logAndroidHistoryV4FirstPage } from '../../telemetry/events/moments';
 import type { HistoryEntry } from './historyEntry';
 import type { HistoryActionV2, HistoryPagination, PageMarker } from './historyState';
-import { readHistoryEntry } from './readHistoryEntry';
+import { readHistoryEntries } from './readHistoryEntries';
 
 interface Feed {
   uid: string;
@@ -78,7 +78,7 @@ async function readStoredWindow(uid: string, window: HistoryPagination) {
   const entries = query(newestFirst(uid), startAt(window.startAt), endAt(window.endAt));
   const { docs } = await getDocs(entries, { source: 'cache' });
   endTrace('history_load_cached');
-  return docs.map(readHistoryEntry);
+  return readHistoryEntries(docs);
 }
 
 async function readNewest(uid: string) {
@@ -87,7 +87,7 @@ async function readNewest(uid: string) {
   // Nothing on a phone that is offline doesn't mean that there is nothing.
   if (page.empty && page.metadata.fromCache) throw new Error('The history is not on this phone yet.');
   endTrace('history_load_not_cached');
-  return page.docs.map(readHistoryEntry);
+  return readHistoryEntries(page.docs);
 }
 
 /**
@@ -105,7 +105,7 @@ function followNewerEntries({ uid, dispatch, onOwnMoments, signal }: Feed, bound
       (snapshot) => {
         failures = 0;
         const added = snapshot.docChanges().filter(({ type }) => type === 'added');
-        const moments = added.map(({ doc }) => readHistoryEntry(doc));
+        const moments = readHistoryEntries(added.map(({ doc }) => doc));
         const [newest] = moments;
         dispatch({
           type: 'addMany',

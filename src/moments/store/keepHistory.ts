@@ -6,7 +6,7 @@ import { Timestamp } from '../../native/documents';
 import type { HistoryStateV2 } from './historyState';
 import type { HistoryStore } from './historyStore';
 import { storeWindow } from './historyWindow';
-import type { LocalMoment } from './localMoment';
+import { readLocalMoments } from './readLocalMoments';
 
 interface Keeping {
   uid: string;
@@ -28,7 +28,7 @@ export function keepHistory(keeping: Keeping) {
 /** Nothing is written before the moments of earlier runs are back, or they would be lost. */
 async function keepLocalMoments(keeping: Keeping) {
   const { uid, store, signal } = keeping;
-  const localMoments = (await MMKVStorage.cache.getLocalMoments<LocalMoment>(uid)) ?? {};
+  const localMoments = readLocalMoments((await MMKVStorage.cache.getLocalMoments(uid)) ?? {});
   if (signal.aborted) return;
   store.dispatch({ type: 'loadCachedLocalMoments', localMoments, restoredAt: Timestamp.now() });
   onChange(keeping, 'localMoments', (moments) => MMKVStorage.cache.setLocalMoments(uid, moments));

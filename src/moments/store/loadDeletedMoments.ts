@@ -1,4 +1,5 @@
 import type { Dispatch } from 'react';
+import { TimeoutError, timeout } from '../../core/async';
 import { keepTrying } from '../../core/keepTrying';
 import { logDocumentFailure } from '../../core/logDocumentFailure';
 import { deletedMomentsCollection } from '../../core/paths';
@@ -7,6 +8,7 @@ import { getDocs, orderBy, query, Timestamp } from '../../native/documents';
 import type { HistoryActionV2 } from './historyState';
 
 const DAY = 24 * 60 * 60 * 1000;
+const SERVER_ANSWERS_WITHIN = 500;
 
 interface DeletedMoment {
   moment_uid: string;
@@ -22,34 +24,34 @@ interface Load {
 /** Tells the history which moments are gone. Nothing of it is read before, so this never gives up. */
 export async function loadDeletedMoments({ uid, dispatch, signal }: Load) {
   startTrace('deleted_moments_load');
-  const deleted = await keepTrying(() => readDeletedMoments(uid), signal);
-  if (!deleted) return;
-  dispatch({
-    type: 'setDeletedMoments',
-    uids: deleted.map(({ moment_uid }) => moment_uid),
-    initTimestamp: deleted[0]?.date ?? Timestamp.fromMillis(Date.now() - DAY),
-  });
+  const deletions = await keepTrying(() => readDeletedMoments(uid), signal);
+  if (!deletions) return;
+  dispatch({ type: 'setDeletedMoments', uids: deletions.uids, initTimestamp: deletions.until });
   endTrace('deleted_moments_load');
 }
 
-/** Newest first. The phone's own copy is enough to start with: newer deletions arrive live. */
-async function readDeletedMoments(uid: string): Promise<DeletedMoment[]> {
-  const deletions = query(deletedMomentsCollection<DeletedMoment>(uid), orderBy('date', 'desc'));
+/** Those up to a time; later ones arrive live. The phone's own copy is enough to start with. */
+async function readDeletedMoments(uid: string) {
+  const newestFirst = query(deletedMomentsCollection<DeletedMoment>(uid), orderBy('date', 'desc'));
+  const toDeletions = ({ docs }: Awaited<ReturnType<typeof getDocs<DeletedMoment>>>) => ({
+    uids: docs.map((entry) => entry.data().moment_uid),
+    until: docs[0]?.data().date ?? Timestamp.fromMillis(Date.now() - DAY),
+  });
   startTrace('deleted_moments_load_cache');
-  const kept = await getDocs(deletions, { source: 'cache' }).catch((error) =>
+  const kept = await getDocs(newestFirst, { source: 'cache' }).catch((error) =>
     logDocumentFailure('Deleted Moments cache load error.', error),
   );
   endTrace('deleted_moments_load_cache');
-  if (kept && !kept.empty) return kept.docs.map((entry) => entry.data());
+  if (kept && !kept.empty) return toDeletions(kept);
 
   startTrace('deleted_moments_load_server');
   try {
-    const known = await getDocs(deletions, { source: 'server' });
-    return known.docs.map((entry) => entry.data());
+    const known = getDocs(newestFirst, { source: 'server' });
+    return toDeletions(await (kept ? Promise.race([known, timeout(SERVER_ANSWERS_WITHIN)]) : known));
   } catch (error) {
-    logDocumentFailure('Deleted Moments server load error.', error);
-    // Somebody without deletions who is offline still gets their history.
-    if (kept) return [];
+    if (!(error instanceof TimeoutError)) logDocumentFailure('Deleted Moments server load error.', error);
+    // Whoever is offline, or has a server that stays silent, sees what is on the phone. All deletions come later.
+    if (kept) return { uids: [], until: Timestamp.fromMillis(0) };
     throw error;
   } finally {
     endTrace('deleted_moments_load_server');

@@ -1,5 +1,7 @@
 import { z } from 'zod';
+import { MomentOverlaySchema } from '../../captions/display/momentOverlaySchema';
 import { logger } from '../../core/logger';
+import { listOf, orNothing } from '../../core/records';
 import { Timestamp } from '../../native/documents';
 import { readLatestMoment } from '../../widget/widgetBridge';
 import type { HistoryEntry } from './historyEntry';
@@ -12,7 +14,7 @@ const StartupMomentSchema = z.object({
   caption: z.string().optional(),
   video_url: z.string().optional(),
   md5: z.string().optional(),
-  overlays: z.array(z.custom<NonNullable<HistoryEntry['overlays']>[number]>()).optional(),
+  overlays: orNothing(listOf(MomentOverlaySchema, 'a caption'), 'the captions of the widget'),
   group_id: z.string().nullish(),
 });
 

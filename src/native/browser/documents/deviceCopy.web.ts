@@ -116,13 +116,23 @@ function write(
   ]);
 }
 
+/** A damaged row counts as missing: the server's next answer writes it anew. */
+function readRow(record: DocumentRecord): LocalDocument | undefined {
+  try {
+    return toLocalDocument(record);
+  } catch (cause) {
+    console.warn(`This device's copy of ${record.collection}/${record.id} can't be read.`, cause);
+    return undefined;
+  }
+}
+
 /** Visits the matching documents in the query's order until `visit` returns false. */
 async function walk(documents: Documents, query: DocumentQuery, visit: (document: LocalDocument) => boolean) {
   const isDescending = query.order?.direction === 'desc';
   const source = query.order ? documents.index('order') : documents;
   const goOn = (record: DocumentRecord) => {
-    const document = toLocalDocument(record);
-    return !matchesQuery(query, document) || visit(document);
+    const document = readRow(record);
+    return !document || !matchesQuery(query, document) || visit(document);
   };
   if (query.limit === undefined) {
     // All at once takes half the time of one after the other.

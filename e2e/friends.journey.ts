@@ -1,0 +1,89 @@
+import type { Page } from '@playwright/test';
+import type { RunningBackend } from '../backend/server';
+import { askFriend, expect, press, takePhoto, tap, test } from './fixtures';
+
+async function signUp(phone: Page, firstName: string) {
+  await press(phone, 'Create an account');
+  await phone.getByPlaceholder('Email address').fill(`${firstName}@example.com`);
+  await press(phone, 'Continue');
+  await phone.getByPlaceholder('Password').fill('long enough');
+  await press(phone, 'Continue');
+  await phone.getByPlaceholder('First name').fill(firstName);
+  await phone.getByPlaceholder('Last name').fill('Marchand');
+  await press(phone, 'Continue');
+  await phone.getByPlaceholder('Username').fill(`${firstName}.marchand`);
+  await expect(phone.getByText('Available!')).toBeVisible();
+  await press(phone, 'Continue');
+  await expect(phone.getByText('Add your friends')).toBeInViewport();
+}
+
+async function enterApp(phone: Page) {
+  await press(phone, 'Continue');
+  await tap(phone.getByRole('radio', { name: 'A friend' }));
+  await press(phone, 'Add the widget');
+  await press(phone, 'Finish');
+  await expect(phone.getByText('History')).toBeVisible();
+}
+
+/** Taps the newest notification that somebody got. */
+async function openPush(phone: Page, { outbox }: RunningBackend, uid: string) {
+  const getPush = () => outbox.list(uid).find(({ kind }) => kind === 'push');
+  await expect.poll(getPush).toBeDefined();
+  await phone.evaluate((data) => {
+    const { openNotification } = window.brivet as { openNotification: (message: object) => void };
+    openNotification({ data });
+  }, getPush()?.data);
+}
+
+test('somebody new finds a friend by username, they send each other photos, and then one blocks the other', async ({
+  openPhone,
+  openPhoneOf,
+  backend,
+}) => {
+  const [lea, ada] = await Promise.all([openPhone(), openPhoneOf('ada')]);
+  await signUp(lea, 'lea');
+  await askFriend(lea, 'ada');
+  await openPush(ada, backend, 'ada');
+  await press(ada, 'Accept');
+  await expect(ada.getByRole('button', { name: 'Accept' })).not.toBeAttached();
+  await ada.keyboard.press('Escape');
+  await enterApp(lea);
+
+  await takePhoto(lea, 'My first one', 'Ada');
+  await expect(ada.getByText('My first one')).toBeAttached();
+  await takePhoto(ada, 'Welcome here', 'lea');
+  await expect(lea.getByText('Welcome here')).toBeAttached();
+
+  await press(lea, '1 Friend');
+  await press(lea, 'More');
+  await press(lea, 'Block friend');
+  await press(lea, 'Block');
+  await expect(lea.getByText('Welcome here')).not.toBeAttached();
+  await press(ada, 'Take a photo');
+  await expect(ada.getByRole('checkbox', { name: 'Ben' })).toBeVisible();
+  await expect(ada.getByRole('checkbox', { name: 'lea' })).not.toBeAttached();
+});
+
+test('an invite link waits for the sign-in, and then needs one tap', async ({ openPhone, openPhoneOf }) => {
+  const ada = await openPhoneOf('ada');
+  await press(ada, '1 Friend');
+  await tap(ada.getByRole('button', { name: 'Messages' }).first());
+  const readMessage = () =>
+    ada.evaluate(() => {
+      const actions = window.brivet?.phoneActions as { action: string; args: string[] }[];
+      return actions.find(({ action }) => action === 'sendMessages')?.args[0];
+    });
+  await expect.poll(readMessage).toContain('http');
+  const link = /http\S+/.exec((await readMessage()) ?? '')?.[0] ?? '';
+
+  const dan = await openPhone(`/?link=${encodeURIComponent(link)}`);
+  await press(dan, 'Sign in');
+  await dan.getByPlaceholder('Email address').fill('dan@example.com');
+  await press(dan, 'Continue');
+  await dan.getByPlaceholder('Password').fill('brivet-demo');
+  await dan.keyboard.press('Enter');
+  await expect(dan.getByText('Ada Okafor')).toBeVisible();
+  await press(dan, 'Add friend');
+  await expect(ada.getByText('Dan Reyes')).toBeAttached();
+  await expect(ada.getByRole('button', { name: 'Accept' })).toBeAttached();
+});
