@@ -1,7 +1,7 @@
 import { launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
 import { pickFromLibrary } from './browser/photoPicker';
 import type { PickedImage, PickOptions } from './deviceTypes';
-import { cacheDirectory, deleteFile, fileInfo, readContent, writeContent } from './files';
+import { cacheDirectory, fileInfo, readContent, writeContent } from './files';
 import { convertImage, getImageSize } from './images';
 import { requestPhotoPermissions } from './permissions';
 
@@ -25,7 +25,9 @@ export async function pickImage({
   const picked = source === 'library' ? await pickFromLibrary() : 'computer';
   const uri = picked === 'computer' ? await takeFile(source) : picked?.uri;
   if (!uri) return null;
-  const { width, height } = await getImageSize(uri);
+  const { width, height } = await getImageSize(uri).catch((cause) => {
+    throw new Error(`This browser cannot read the picture ${uri}.`, { cause });
+  });
   if (!square) return { uri, width, height, fileSize: (await fileInfo(uri)).size };
 
   const side = Math.min(width, height);
@@ -41,10 +43,5 @@ async function takeFile(source: PickOptions['source']) {
   const content = await readContent(file.uri);
   const uri = `${cacheDirectory}${crypto.randomUUID()}.${content.type.split('/')[1] ?? 'jpg'}`;
   await writeContent(uri, content);
-  // What the browser can't read is of no use to anybody.
-  await getImageSize(uri).catch(async (cause) => {
-    await deleteFile(uri);
-    throw new Error(`This browser cannot read pictures of the kind ${content.type}.`, { cause });
-  });
   return uri;
 }

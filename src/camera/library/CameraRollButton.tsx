@@ -36,7 +36,7 @@ function HomeMainLeftCameraRollButton({ onCameraRollPress }: Props) {
   const stack = useAnimatedStyle(() => ({ opacity: stackOpacity.value }));
   return (
     <>
-      <Animated.View style={icon}>
+      <Animated.View aria-hidden={isStack} style={icon}>
         <TouchGate open={!isStack}>
           <CameraRollIconButton onCameraRollPress={onCameraRollPress} />
         </TouchGate>
