@@ -1,4 +1,4 @@
-import { isCatchUpColdStartLaunch } from '../catchup/isCatchUpColdStartLaunch';
+import { isCatchUpColdStartLaunch } from '../catchup/launch/widgetLaunch';
 import { delay } from '../core/async';
 import { logger } from '../core/logger';
 import { fetchRemoteConfigPromise } from '../core/remoteConfig/service';

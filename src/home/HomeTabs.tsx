@@ -3,7 +3,6 @@ import { useNavigationState } from '@react-navigation/native';
 import { type ComponentType, Suspense, useMemo, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { withTiming } from 'react-native-reanimated';
-import { CatchUpOverlayContainer } from '../catchup/CatchUpOverlayContainer';
 import { useIsDayNavigatorOpen } from '../journal/JournalingProvider';
 import { createTabPager } from '../native/tabPager';
 import { HomeCaptureStage, useCaptureStage } from '../navigation/captureStage';
@@ -20,6 +19,7 @@ import { logNavigationTabFocused } from '../telemetry/events/app';
 import { BrivetSpinner } from '../ui/BrivetSpinner';
 import { PageBoundary } from '../ui/PageBoundary';
 import { useDimensions } from '../ui/useDimensions';
+import { CatchUp } from './CatchUp';
 import { ChromeGradients } from './chrome/ChromeGradients';
 import { FloatingHeader } from './chrome/FloatingHeader';
 import { FloatingNavBar } from './chrome/FloatingNavBar';
@@ -59,7 +59,7 @@ export function HomeTabs() {
       <FloatingHeader hidden={hidden} />
       <FloatingNavBar hidden={hidden} />
       <FloatingNavBarAccessories isInConversation={isInConversation} />
-      <CatchUpOverlayContainer />
+      <CatchUp />
     </RumbleView>
   );
 }

@@ -14,6 +14,7 @@ import {
 } from '../../core/remoteConfig/values';
 import { t } from '../../i18n/t';
 import { getPictureUrl } from '../../media/getPictureUrl';
+import { reportSeenMoment } from '../../moments/activity/reportSeenMoment';
 import { findItem } from '../../moments/feed/feedPlace';
 import { getMomentKey } from '../../moments/feed/getMomentKey';
 import type { MomentItem } from '../../moments/feed/historyItems';
@@ -25,7 +26,6 @@ import { CellBoundary } from '../../ui/CellBoundary';
 import { colors } from '../../ui/colors';
 import { useDimensions } from '../../ui/useDimensions';
 import { EmptyState } from '../pager/EmptyState';
-import { reportSeenMoment } from '../pager/reportSeenMoment';
 import { useFetchOlderMoments, useIsFetchingOlderMoments } from '../pager/useOlderMoments';
 import { useZoomTransition } from '../zoom/useZoomTransition';
 import { GalleryCell } from './GalleryCell';

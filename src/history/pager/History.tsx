@@ -10,6 +10,7 @@ import { createdAtString } from '../../i18n/dateLabels';
 import { getVideoCdnDownloadUrl } from '../../media/cdn';
 import { getPictureUrl } from '../../media/getPictureUrl';
 import type { ActiveReactionsToPlay } from '../../moments/activity/ReactionReplay';
+import { reportSeenMoment } from '../../moments/activity/reportSeenMoment';
 import { HistoryCell } from '../../moments/cell/HistoryCell';
 import { getItemKey } from '../../moments/feed/getItemKey';
 import { getMomentKey } from '../../moments/feed/getMomentKey';
@@ -46,7 +47,6 @@ import { useZoomGesture } from '../zoom/useZoomGesture';
 import { useZoomTransition } from '../zoom/useZoomTransition';
 import { EmptyState } from './EmptyState';
 import { MomentControls } from './MomentControls';
-import { reportSeenMoment } from './reportSeenMoment';
 import { useFetchOlderMoments, useIsFetchingOlderMoments } from './useOlderMoments';
 import { usePreloadNeighbours } from './usePreloadNeighbours';
 

@@ -3,9 +3,8 @@ import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { useIsRemovedFromGroup } from '../../messaging/groups/GroupsProvider';
 import type { ActiveReactionsToPlay } from '../../moments/activity/ReactionReplay';
-import { useGroupMomentSender } from '../../moments/activity/useGroupMomentSender';
-import { friendUidToContact } from '../../moments/cell/friendUidToContact';
-import { isNonMomentHistoryCard, type MomentItem } from '../../moments/feed/historyItems';
+import { useMomentSender } from '../../moments/activity/useMomentSender';
+import { isNonMomentHistoryCard } from '../../moments/feed/historyItems';
 import { useHistoryStackProvider } from '../../moments/HistoryStackProvider';
 import { MomentReplyBar } from '../../moments/reply/MomentReplyBar';
 import { REACTION_BAR_HEIGHT, SendReaction } from '../../moments/reply/SendReaction';
@@ -13,7 +12,6 @@ import { useHistory } from '../../moments/store/HistoryProvider';
 import { TouchGate } from '../../native/TouchGate';
 import { useReplyBylineFade, useReplyDimOpacity, useSetReplyOpen } from '../../navigation/HomeTabsChrome';
 import { NAV_BAR_RESERVED_HEIGHT, REACTION_BAR_NAV_GAP } from '../../navigation/navBarMetrics';
-import { useContacts } from '../../people/contacts/ContactsProvider';
 import type { PlayReactionsParams, ReactionEmitterHandle } from '../../reactions/ReactionsProvider';
 import { useAuthState } from '../../session/AuthProvider';
 import { useDimensions } from '../../ui/useDimensions';
@@ -34,7 +32,7 @@ export function MomentControls({ emitter, playReactions, activeReactionsToPlay }
   const item = historyItems[currentMomentIndex];
   const moment = item && !isNonMomentHistoryCard(item) ? item : undefined;
   const isOwn = moment?.user === authUserId;
-  const sender = useSender(moment);
+  const sender = useMomentSender(moment);
   const replyBlocked = useIsRemovedFromGroup(moment?.group_id ?? null);
   useDimmedChrome(replyToMomentOpen);
 
@@ -68,6 +66,7 @@ export function MomentControls({ emitter, playReactions, activeReactionsToPlay }
         moment={moment}
         reactionEmitter={emitter}
         replyBylineFade={useReplyBylineFade()}
+        source="history"
       />
     </>
   );
@@ -85,18 +84,6 @@ function Bar({ isShown, children }: { isShown: boolean; children: ReactNode }) {
       </TouchGate>
     </Animated.View>
   );
-}
-
-function useSender(moment: MomentItem | undefined) {
-  const { friends } = useHistory();
-  const { contacts } = useContacts();
-  const groupSender = useGroupMomentSender(moment);
-  if (!moment) return undefined;
-  const friend = friendUidToContact(friends, contacts, moment.user);
-  // In a group, people answer somebody who need not be their friend.
-  if (!groupSender) return friend;
-  const { first_name: firstName, profile_picture_url: profilePictureUrl } = groupSender;
-  return { ...friend, firstName, profilePictureUrl };
 }
 
 /** Leaves the light to the reply while somebody writes one. */

@@ -1,11 +1,6 @@
 import { useEffect } from 'react';
-import { logger } from '../../core/logger';
-import { androidVideoPlayerEnabled } from '../../core/remoteConfig/values';
-import { getVideoCdnDownloadUrl } from '../../media/cdn';
-import { getPictureUrl } from '../../media/getPictureUrl';
-import { cacheVideoAsync } from '../../media/videoCache';
+import { preloadMoments } from '../../moments/cell/preloadMoments';
 import { type HistoryItem, isNonMomentHistoryCard } from '../../moments/feed/historyItems';
-import { preloadImages } from '../../native/CachedImage';
 
 const DISTANCES = [1, 2, 3, -1, -2, -3];
 
@@ -16,13 +11,6 @@ export function usePreloadNeighbours(items: readonly HistoryItem[], current: num
       const item = items[current + distance];
       return item && !isNonMomentHistoryCard(item) ? [item] : [];
     });
-    preloadImages(neighbours.map(getPictureUrl));
-    if (!androidVideoPlayerEnabled()) return;
-    for (const { canonical_uid, video_url } of neighbours) {
-      if (!canonical_uid || !video_url) continue;
-      cacheVideoAsync(getVideoCdnDownloadUrl(video_url)).catch((cause) =>
-        logger.error(new Error('Video preloading error', { cause }), 'History'),
-      );
-    }
+    preloadMoments(neighbours);
   }, [items, current]);
 }

@@ -10,6 +10,7 @@ async function loadAtRest() {
 }
 
 export const AccountPage = lazyPart(async () => (await load()).AccountPage);
+export const CatchUpOverlay = lazyPart(async () => (await load()).CatchUpOverlay);
 export const ConversationStack = lazyPart(async () => (await load()).ConversationStack);
 export const FriendsDropdownModal = lazyPart(async () => (await loadAtRest()).FriendsDropdownModal);
 export const ForegroundPrompts = lazyPart(async () => (await loadAtRest()).ForegroundPrompts);

@@ -1,5 +1,6 @@
 // What the first screen of somebody signed in does without. It makes one file of script, which is fetched right
 // behind that screen: of two such files, the bundler would move all that they share back into the start.
+export { CatchUpOverlay } from '../../catchup/CatchUpOverlay';
 export { WeatherCaptionDebugScreen } from '../../debug/WeatherCaptionDebugScreen';
 export { friendsSheet } from '../../friendsPage/friendsSheet';
 export { conversationPickerSheet } from '../../groups/picker/conversationPickerSheet';

@@ -2,8 +2,6 @@ import { memo, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { findEnabledCaptionOverlay } from '../../captions/catalogue/enabledCaptions';
-import { textOnPhoto } from '../../captions/display/captionStyles';
-import { SentOverlayItem } from '../../captions/display/SentOverlayItem';
 import { androidOverlayItemsEnabled, androidVideoPlayerEnabled } from '../../core/remoteConfig/values';
 import { VideoMoment } from '../../media/VideoMoment';
 import { useGroupById } from '../../messaging/groups/GroupsProvider';
@@ -13,7 +11,6 @@ import type { PlayReactionsParams } from '../../reactions/ReactionsProvider';
 import { useAuthState } from '../../session/AuthProvider';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { colors } from '../../ui/colors';
-import { BrivetText } from '../../ui/text/BrivetText';
 import { IMAGE_BORDER_RADIUS_DIVISOR, useDimensions } from '../../ui/useDimensions';
 import { type ActiveReactionsToPlay, ReactionReplay } from '../activity/ReactionReplay';
 import type { FriendFilterEntry } from '../feed/friendFilter';
@@ -30,6 +27,7 @@ import { friendUidToContact } from './friendUidToContact';
 import { GroupHistoryCellMetadata } from './GroupHistoryCellMetadata';
 import { HistoryCellBottomData } from './HistoryCellBottomData';
 import { HistoryCellMetadata } from './HistoryCellMetadata';
+import { MomentCaption } from './MomentCaption';
 import { MomentPicture } from './MomentPicture';
 import { ZoomRotateSnapView } from './ZoomRotateSnapView';
 import { useZoomView } from './ZoomTransitionProvider';
@@ -103,15 +101,7 @@ export const HistoryCell = memo(function HistoryCell(props: HistoryCellProps) {
         >
           <Media {...props} />
           <Animated.View style={[styles.caption, captionStyle]}>
-            {captionOverlay ? (
-              <SentOverlayItem item={captionOverlay} playing={isInView} />
-            ) : (
-              item.caption && (
-                <BrivetText variant="chatMessage" weight={600} fontSize={19} style={styles.plainCaption}>
-                  {item.caption}
-                </BrivetText>
-              )
-            )}
+            <MomentCaption overlay={captionOverlay} text={item.caption} playing={isInView} />
           </Animated.View>
         </View>
       </ZoomRotateSnapView>
@@ -189,14 +179,6 @@ const styles = StyleSheet.create({
     bottom: 20,
     paddingHorizontal: 20,
     alignItems: 'center',
-  },
-  plainCaption: {
-    ...textOnPhoto,
-    overflow: 'hidden',
-    borderRadius: 32,
-    paddingVertical: 5,
-    paddingHorizontal: 20,
-    backgroundColor: colors.BLACK40,
   },
   byline: { paddingTop: '4%', paddingHorizontal: 20 },
 });

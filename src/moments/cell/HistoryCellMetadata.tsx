@@ -5,7 +5,7 @@ import { CelebBadge } from '../../ui/avatars/CelebBadge';
 import { VectorDrawableBadge } from '../../ui/avatars/VectorDrawableBadge';
 import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
-import { BrivetText } from '../../ui/text/BrivetText';
+import { BrivetText, type BrivetTextVariant } from '../../ui/text/BrivetText';
 import { BrivetTextWithEllipsis } from '../../ui/text/BrivetTextWithEllipsis';
 import type { SenderDisplay } from './friendUidToContact';
 
@@ -14,13 +14,20 @@ interface Props {
   showProfileBadge: boolean;
   /** The moment's age, as text. */
   createdAt: string;
-  captionOverlay: MomentOverlay | null;
+  captionOverlay?: MomentOverlay | null;
+  variant?: BrivetTextVariant;
 }
 
 const BADGE = { badgeSize: 16, iconSize: 10, insetColor: colors.BLACK };
 
 /** Who sent a moment, and when. */
-export function HistoryCellMetadata({ sender, showProfileBadge, createdAt, captionOverlay }: Props) {
+export function HistoryCellMetadata({
+  sender,
+  showProfileBadge,
+  createdAt,
+  captionOverlay,
+  variant = 'title3',
+}: Props) {
   const { firstName, profilePictureUrl: profile_picture_url, celebrity } = sender;
   return (
     <>
@@ -30,7 +37,7 @@ export function HistoryCellMetadata({ sender, showProfileBadge, createdAt, capti
           contactOrUser={{ first_name: firstName, last_name: '', profile_picture_url }}
         />
       )}
-      <BrivetTextWithEllipsis variant="title3" weight={700} color="WHITE90" style={styles.name}>
+      <BrivetTextWithEllipsis variant={variant} weight={700} color="WHITE90" style={styles.name}>
         {firstName}
       </BrivetTextWithEllipsis>
       {celebrity ? (
@@ -38,7 +45,7 @@ export function HistoryCellMetadata({ sender, showProfileBadge, createdAt, capti
       ) : (
         showProfileBadge && <VectorDrawableBadge resourceName="ic_gold_heart" {...BADGE} />
       )}
-      <BrivetText variant="title3" weight={600} color="WHITE40">
+      <BrivetText variant={variant} weight={600} color="WHITE40">
         {createdAt}
       </BrivetText>
       {captionOverlay?.data.type === 'music' && <MusicServices song={captionOverlay.data.payload ?? {}} />}

@@ -8,10 +8,12 @@ interface Props {
   uri: string;
   /** What the cell of a recycled list shows now. */
   recyclingKey?: string;
+  /** The picture shows, or won't for now. */
+  onSettled?: () => void;
 }
 
 /** A moment's picture, filling its frame. One that doesn't load leaves a sign there, and is tried again. */
-export function MomentPicture({ uri, recyclingKey }: Props) {
+export function MomentPicture({ uri, recyclingKey, onSettled }: Props) {
   const [attempt, setAttempt] = useState(0);
   const [failed, setFailed] = useState({ uri, times: 0 });
   const failures = failed.uri === uri ? failed.times : 0;
@@ -34,8 +36,14 @@ export function MomentPicture({ uri, recyclingKey }: Props) {
         source={{ uri }}
         recyclingKey={recyclingKey}
         style={StyleSheet.absoluteFill}
-        onLoad={() => failures > 0 && setFailed({ uri, times: 0 })}
-        onError={() => setFailed({ uri, times: failures + 1 })}
+        onLoad={() => {
+          if (failures > 0) setFailed({ uri, times: 0 });
+          onSettled?.();
+        }}
+        onError={() => {
+          setFailed({ uri, times: failures + 1 });
+          onSettled?.();
+        }}
       />
     </>
   );

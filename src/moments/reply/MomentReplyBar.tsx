@@ -20,7 +20,7 @@ import { BrivetText } from '../../ui/text/BrivetText';
 import { useBackButtonListener } from '../../ui/useBackButtonListener';
 import { useDimensions } from '../../ui/useDimensions';
 import type { MomentItem } from '../feed/historyItems';
-import { useSendReply } from './useSendReply';
+import { type ReplySource, useSendReply } from './useSendReply';
 
 /** Between the keyboard and what is written. */
 const SIDE_PADDING = 20;
@@ -38,6 +38,7 @@ interface Props {
   reactionEmitter: RefObject<ReactionEmitterHandle | null>;
   /** Hides the sender under the picture while the bar names them. */
   replyBylineFade: SharedValue<number>;
+  source: ReplySource;
 }
 
 /** Lies over a moment while somebody writes about it, and leaves with the keyboard. */
@@ -45,10 +46,10 @@ export const MomentReplyBar = ({ open, ...bar }: Props) => (open ? <OpenReplyBar
 
 function OpenReplyBar({ setOpen, reactionEmitter, replyBylineFade, ...shown }: Omit<Props, 'open'>) {
   // Should the photo go meanwhile, another one takes its place under the bar. The text is not for that one.
-  const [{ moment, name, profilePictureUrl }] = useState(shown);
+  const [{ moment, name, profilePictureUrl, source }] = useState(shown);
   const { insets } = useDimensions();
   const [text, setText] = useRefusedText(moment);
-  const sendReply = useSendReply(moment);
+  const sendReply = useSendReply(moment, source);
   const input = useRef<SendMessageInputHandle>(null);
   const restingBottom = insets.bottom + NAV_BAR_RESERVED_HEIGHT + REACTION_BAR_NAV_GAP;
 

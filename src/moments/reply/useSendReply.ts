@@ -5,8 +5,11 @@ import { useOptionalGroupsClient } from '../../messaging/groups/GroupsProvider';
 import { showToast } from '../../native/toast';
 import type { MomentItem } from '../feed/historyItems';
 
+/** Where people write about moments. */
+export type ReplySource = 'history' | 'catch_up';
+
 /** Sends a text about a moment into the chat with its sender, or with its group. False when it can't even try. */
-export function useSendReply(moment: MomentItem | undefined) {
+export function useSendReply(moment: MomentItem | undefined, source: ReplySource) {
   const chats = useChatsClient();
   const groups = useOptionalGroupsClient();
 
@@ -15,7 +18,7 @@ export function useSendReply(moment: MomentItem | undefined) {
     const { canonical_uid: momentId, group_id: group, user } = moment;
     if (!group) {
       const sending = chats.sendText({ friendUid: user, text, momentUid: momentId });
-      accompanyText(sending, { source: 'history', type: 'friend' });
+      accompanyText(sending, { source, type: 'friend' });
       return true;
     }
     if (!groups) {
@@ -23,7 +26,7 @@ export function useSendReply(moment: MomentItem | undefined) {
       return false;
     }
     const sending = groups.sendMessage({ groupId: group, text, momentId });
-    accompanyText(sending, { source: 'history', type: 'group', group });
+    accompanyText(sending, { source, type: 'group', group });
     return true;
   };
 }

@@ -1,10 +1,10 @@
 import type { Dispatch } from 'react';
-import type { HistoryActionV2 } from '../../moments/store/historyState';
 import { logViewedMoment } from '../../telemetry/events/moments';
+import type { HistoryActionV2 } from '../store/historyState';
 
 interface Seen {
   moment: { canonical_uid: string | null; group_id?: string | null };
-  source: 'history' | 'gallery';
+  source: 'history' | 'gallery' | 'catch_up';
   dispatch: Dispatch<HistoryActionV2>;
 }
 

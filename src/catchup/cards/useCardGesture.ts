@@ -1,0 +1,167 @@
+import { useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { Gesture } from 'react-native-gesture-handler';
+import { Easing, useSharedValue, withDelay, withSpring, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { useDimensions } from '../../ui/useDimensions';
+import { getPageExit, lockCatchUpDragDirection, shouldCommitCatchUpDismiss } from './gestureRules';
+import type { CardMotion } from './useCardMotion';
+
+/** How the card in front left. */
+export type CatchUpExitKind = 'tap' | 'swipe';
+
+export interface CardStackReports {
+  /** The next card has come to the front. */
+  onAdvance: (exit: CatchUpExitKind) => void;
+  /** The last card begins to leave. */
+  onCompleteRequested: (exit: CatchUpExitKind) => void;
+  /** The last card is gone. */
+  onCompleteLanded: (exit: CatchUpExitKind) => void;
+  /** All cards were put away. */
+  onDismiss: () => void;
+}
+
+export const PAGE_MS = 300;
+export const EXIT_MS = 150;
+const DAMPING = { dampingRatio: 0.85 };
+// A pile that moves too far would show the card that has just left it.
+const ADVANCE = { ...DAMPING, duration: PAGE_MS, overshootClamping: true };
+const PAGE = { ...DAMPING, duration: PAGE_MS };
+const SINK = { ...DAMPING, duration: EXIT_MS };
+const SETTLE = { ...DAMPING, duration: 260 };
+
+/** In screen widths: where a card is gone that was thrown aside. */
+const OFF_SCREEN = 1.3;
+const DISMISSED_AT = 300;
+const CHROME_FADE = { duration: 150 };
+/** A short drag that turns back leaves the rest of the screen alone. */
+const CHROME_HOLD = 120;
+
+interface Input extends CardStackReports {
+  motion: CardMotion;
+  activeIndex: number;
+  hasNextCard: boolean;
+  isLocked: boolean;
+}
+
+/** A tap or a swipe to the side brings the next card, a swipe up or down puts all of them away. */
+export function useCardGesture({ motion, activeIndex, hasNextCard, isLocked, ...reports }: Input) {
+  const { appWidth } = useDimensions();
+  const report = useReports(motion, reports);
+  const { frontIndex, advance, isLeaving } = motion;
+
+  // Cards may have come or gone before the one in front. While it leaves, its number is not settled yet.
+  useLayoutEffect(() => {
+    if (isLeaving.value) return;
+    frontIndex.value = activeIndex;
+    advance.value = activeIndex;
+  });
+
+  const tapCount = useSharedValue(0);
+  /** Where the card lay when the finger took it, perhaps on its way back from the last drag. */
+  const grip = useSharedValue({ x: 0, y: 0 });
+  return useMemo(() => {
+    const leave = (exit: CatchUpExitKind, side: -1 | 1) => {
+      'worklet';
+      motion.isLeaving.value = true;
+      const x = side * OFF_SCREEN * appWidth;
+      if (hasNextCard) {
+        motion.dragX.value = withSpring(x, PAGE);
+        motion.advance.value = withSpring(motion.frontIndex.value + 1, ADVANCE, (finished) => {
+          'worklet';
+          if (!finished) return;
+          motion.frontIndex.value += 1;
+          rest(motion);
+          scheduleOnRN(report.advance, exit);
+        });
+        return;
+      }
+      const land = (finished?: boolean) => {
+        'worklet';
+        if (finished) scheduleOnRN(report.completeLanded, exit);
+      };
+      if (exit === 'tap') motion.exit.value = withSpring(1, SINK, land);
+      else motion.dragX.value = withSpring(x, PAGE, land);
+      scheduleOnRN(report.completeRequested, exit);
+    };
+
+    const { dragX, dragY, direction, dismissProgress, chromeAlpha } = motion;
+    const drag = Gesture.Pan()
+      .enabled(!isLocked)
+      .onStart(({ translationX, translationY }) => {
+        // The way that the finger took to begin would otherwise come as a jump.
+        grip.value = { x: dragX.value - translationX, y: dragY.value - translationY };
+        direction.value = null;
+      })
+      .onUpdate(({ translationX, translationY }) => {
+        if (motion.isLeaving.value) return;
+        if (!direction.value) {
+          direction.value = lockCatchUpDragDirection(translationX, translationY, hasNextCard);
+          if (direction.value && direction.value !== 'page') {
+            chromeAlpha.value = withDelay(CHROME_HOLD, withTiming(0, CHROME_FADE));
+          }
+        }
+        dragX.value = grip.value.x + translationX;
+        dragY.value = grip.value.y + translationY;
+        if (direction.value === 'page') return;
+        const progress = Math.min(1, Math.hypot(dragX.value, dragY.value) / DISMISSED_AT);
+        dismissProgress.value = easeInOut(progress);
+      })
+      .onEnd((release) => {
+        if (motion.isLeaving.value) return;
+        if (direction.value === 'dismiss') {
+          if (!shouldCommitCatchUpDismiss(release)) return settle(motion);
+          motion.isLeaving.value = true;
+          return scheduleOnRN(report.dismiss);
+        }
+        const side = direction.value ? getPageExit(release, appWidth) : 0;
+        if (side === 0) settle(motion);
+        else leave('swipe', side);
+      });
+
+    return Gesture.Exclusive(
+      drag,
+      Gesture.Tap()
+        .enabled(!isLocked)
+        .onEnd((_, isTap) => {
+          if (!isTap || motion.isLeaving.value) return;
+          leave('tap', tapCount.value % 2 === 0 ? -1 : 1);
+          tapCount.value += 1;
+        }),
+    );
+  }, [motion, grip, tapCount, hasNextCard, appWidth, isLocked, report]);
+}
+
+/** The same functions for as long as the cards are there, so that a gesture can outlast a drawing. */
+function useReports({ isLeaving }: CardMotion, reports: CardStackReports) {
+  const latest = useRef(reports);
+  latest.current = reports;
+  return useState(() => ({
+    advance(exit: CatchUpExitKind) {
+      isLeaving.value = false;
+      latest.current.onAdvance(exit);
+    },
+    completeRequested: (exit: CatchUpExitKind) => latest.current.onCompleteRequested(exit),
+    completeLanded: (exit: CatchUpExitKind) => latest.current.onCompleteLanded(exit),
+    dismiss: () => latest.current.onDismiss(),
+  }))[0];
+}
+
+const easeInOut = Easing.inOut(Easing.quad);
+
+/** Everything back to its place. The direction stays until the next drag, or the pile would jump on its way. */
+function settle({ dragX, dragY, dismissProgress, chromeAlpha }: CardMotion) {
+  'worklet';
+  dragX.value = withSpring(0, SETTLE);
+  dragY.value = withSpring(0, SETTLE);
+  dismissProgress.value = withSpring(0, SETTLE);
+  chromeAlpha.value = withTiming(1, CHROME_FADE);
+}
+
+function rest({ dragX, dragY, direction, dismissProgress, chromeAlpha }: CardMotion) {
+  'worklet';
+  dragX.value = 0;
+  dragY.value = 0;
+  direction.value = null;
+  dismissProgress.value = 0;
+  chromeAlpha.value = 1;
+}

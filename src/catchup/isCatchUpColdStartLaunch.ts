@@ -1,2 +1,0 @@
-// Stand-in: no link opens the catch-up yet.
-export const isCatchUpColdStartLaunch = (_url: string | null) => false;
