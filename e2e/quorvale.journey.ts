@@ -18,7 +18,7 @@ test('Ada shares her week, and what Ben says and feels about it reaches her once
 
   const ben = await openPhoneOf('ben');
   await press(ben, 'Account');
-  await press(ben, 'Quorvale');
+  await tap(ben.getByText('A friend shared!'));
   await expect(ben.getByText('1 / 2')).toBeVisible();
   await press(ben, 'Reactions');
   await press(ben, '😍');

@@ -106,7 +106,6 @@ function useFriendsChange(friends: FriendsByUid) {
   }, [uids, queryClient]);
 }
 
-export const useQuorvaleSelector = useContextSelector;
 export const useQuorvaleDispatch = () => useContextSelector((value) => value.quorvaleDispatch);
 /** For callbacks: the weekly posts as they are when these run. */
 export const useQuorvaleGetter = useContextGetter;

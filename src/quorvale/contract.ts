@@ -29,7 +29,6 @@ const QuorvalePostItemSchema = z
     reactions: listOf(QuorvaleReactionSchema, 'reactions to a photo of the week'),
   })
   .transform((item) => camelcaseKeys(item));
-export type QuorvalePostItem = z.output<typeof QuorvalePostItemSchema>;
 
 const QuorvaleCommentSchema = z
   .object({

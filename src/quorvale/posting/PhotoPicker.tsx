@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
-import { createRef, type RefObject, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { createRef, type RefObject, useCallback, useEffect, useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, useSharedValue } from 'react-native-reanimated';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -29,9 +29,10 @@ import { listPickerRows, type PickerRow } from './listPickerRows';
 import { PartialAccessBanner } from './PartialAccessBanner';
 import { BUTTON_CLEARANCE, PhotoPickerButton } from './PhotoPickerButton';
 import { PhotoPickerPhoto, type PhotoPickerPhotoHandle } from './PhotoPickerPhoto';
-import { FEWEST_PHOTOS, MOST_PHOTOS } from './pickingLimits';
+import { FEWEST_PHOTOS } from './pickingLimits';
 import { UploadHeader } from './UploadHeader';
 import { useLibraryAccess } from './useLibraryAccess';
+import { useSelection } from './useSelection';
 import { useWeekPhotos } from './useWeekPhotos';
 
 type Props = QuorvaleScreenProps<'PhotoPicker'>;
@@ -63,35 +64,19 @@ function WeekPicker({ week, navigation }: { week: PickingWeek; navigation: Props
   const getReport = useQuorvaleReport();
   useEffect(() => logQuorvaleBeganPicking(getReport()), [getReport]);
 
-  /** In the order in which they were picked. */
-  const [selected, setSelected] = useState<readonly string[]>([]);
-  const { level, visit, lookAgain } = useLibraryAccess(() => setSelected([]));
+  const { selected, isSelected, toggle, clear } = useSelection();
+  const { level, visit, lookAgain } = useLibraryAccess(clear);
   const canRead = level === PermissionAccessLevel.FULL || level === PermissionAccessLevel.PARTIAL;
   const { photos, isLoading, fetchMore } = useWeekPhotos({ week, canRead, visit });
   const rows = useMemo(() => listPickerRows(photos), [photos]);
 
-  const latestSelected = useRef(selected);
-  latestSelected.current = selected;
-  const select = useCallback(
-    (uri: string) => {
-      const { current } = latestSelected;
-      if (current.includes(uri)) return setSelected(current.filter((other) => other !== uri));
-      if (current.length < MOST_PHOTOS) return setSelected([...current, uri]);
-      openDialog({
-        title: t('photo_limit_reached'),
-        message: t('photo_limit_reached_message'),
-        buttons: [{ text: t('ok') }],
-      });
-    },
-    [openDialog],
-  );
-
   const [zoomed, setZoomed] = useState<Zoomed | null>(null);
   const zoomProgress = useSharedValue(0);
-  const zoom = useCallback((uri: string, layout: ViewRectangle) => {
-    const isSelected = latestSelected.current.includes(uri);
-    setZoomed({ uri, layout: isSelected ? getSelectedLayout(layout) : layout });
-  }, []);
+  const zoom = useCallback(
+    (uri: string, layout: ViewRectangle) =>
+      setZoomed({ uri, layout: isSelected(uri) ? getSelectedLayout(layout) : layout }),
+    [isSelected],
+  );
 
   const getCell = useOnDemandRefMap<PhotoPickerPhotoHandle>();
   const measure = async (uri: string) => {
@@ -141,7 +126,7 @@ function WeekPicker({ week, navigation }: { week: PickingWeek; navigation: Props
       isSelected={selected.includes(photo.uri)}
       isZoomed={zoomed?.uri === photo.uri}
       zoomProgress={zoomProgress}
-      onSelect={select}
+      onSelect={toggle}
       onLongPress={zoom}
     />
   );

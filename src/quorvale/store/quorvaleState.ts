@@ -5,7 +5,7 @@ import type { PickingWeek } from './pickingWeek';
 export type QuorvalePresentationSource = 'profile' | 'banner' | 'nav_bar' | 'notification';
 
 /** Times in milliseconds, by the uid of what was seen. */
-export type SeenTimes = Readonly<Record<string, number>>;
+type SeenTimes = Readonly<Record<string, number>>;
 
 export interface QuorvaleState {
   week: PickingWeek;
@@ -30,13 +30,12 @@ export interface QuorvaleState {
 /** What an earlier run of the app kept. */
 export type KeptSeenState = Pick<QuorvaleState, 'lastSeenComment' | 'lastSeenReactions' | 'seenPosts'>;
 
+/** Of a week whose posts have yet to be loaded. */
+export const noPosts = { isLoading: true, posts: {}, profilePost: null, comments: {}, reactions: {} };
+
 export const getInitialQuorvaleState = (week: PickingWeek, seen: KeptSeenState): QuorvaleState => ({
   week,
-  isLoading: true,
-  posts: {},
-  profilePost: null,
-  comments: {},
-  reactions: {},
+  ...noPosts,
   presentationSource: null,
   ...seen,
 });

@@ -75,7 +75,7 @@ test('a flight over midnight turns the week back and forth; within it the clock 
   expect(turnTo('2025-01-07T12:00')(state)).toBe(state);
 
   const before = turnTo('2025-01-04T23:00')(state);
-  expect(before).toMatchObject({ isLoading: true, seenPosts: {}, week: { isoWeek: 52 } });
+  expect(before).toMatchObject({ isLoading: true, posts: {}, seenPosts: {}, week: { isoWeek: 52 } });
   const back = quorvaleStateReducer(turnTo('2025-01-05T01:00')(before), load(post('ben')));
   expect(back).toMatchObject({ isLoading: false, seenPosts: {}, week: { isoWeek: 1 } });
 });

@@ -5,6 +5,7 @@ import { getPickingWeek, isSameWeek } from './pickingWeek';
 import {
   getReactionKey,
   isUnsent,
+  noPosts,
   type QuorvalePresentationSource,
   type QuorvaleState,
 } from './quorvaleState';
@@ -45,7 +46,7 @@ function apply(state: Draft<QuorvaleState>, action: QuorvaleAction) {
       const week = getPickingWeek(action.localDateTime);
       if (!isSameWeek(week, state.week)) {
         if (state.seenPosts) state.seenPosts = {};
-        state.isLoading = true;
+        Object.assign(state, noPosts);
       }
       Object.assign(state.week, week);
       return;
