@@ -40,11 +40,13 @@ export function CatchUpCardStack({
   const { direction, dragY, exit } = motion;
   const pile = useAnimatedStyle(() => {
     const lift = direction.value === 'dismiss' ? dragY.value * RUBBER_BAND : 0;
+    // Down, unless it is being thrown up.
+    const sinking = exit.value * cardSize * SUNK_TRAVEL * (lift < 0 ? -1 : 1);
     const shrinking = Math.min(1, Math.abs(lift) / 300) ** 2 * 0.5;
     return {
       opacity: 1 - exit.value,
       transform: [
-        { translateY: lift + exit.value * cardSize * SUNK_TRAVEL },
+        { translateY: lift + sinking },
         { scale: (1 - shrinking) * (1 - exit.value * (1 - SUNK_SCALE)) },
       ],
     };

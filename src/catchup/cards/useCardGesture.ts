@@ -22,6 +22,8 @@ export interface CardStackReports {
 
 export const PAGE_MS = 300;
 export const EXIT_MS = 150;
+/** All cards, thrown up or down. */
+const AWAY_MS = 200;
 const DAMPING = { dampingRatio: 0.85 };
 // A pile that moves too far would show the card that has just left it.
 const ADVANCE = { ...DAMPING, duration: PAGE_MS, overshootClamping: true };
@@ -111,7 +113,12 @@ export function useCardGesture({ motion, activeIndex, hasNextCard, isLocked, ...
         if (direction.value === 'dismiss') {
           if (!shouldCommitCatchUpDismiss(release)) return settle(motion);
           motion.isLeaving.value = true;
-          return scheduleOnRN(report.dismiss);
+          dismissProgress.value = withTiming(1, { duration: AWAY_MS });
+          motion.exit.value = withTiming(1, { duration: AWAY_MS }, (finished) => {
+            'worklet';
+            if (finished) scheduleOnRN(report.dismiss);
+          });
+          return;
         }
         const side = direction.value ? getPageExit(release, appWidth) : 0;
         if (side === 0) settle(motion);

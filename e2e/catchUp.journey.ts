@@ -1,0 +1,79 @@
+import type { Page } from '@playwright/test';
+import { READY_PASSWORD } from '../backend/readyPeople';
+import type { RunningBackend } from '../backend/server';
+import { expect, tap, test } from './fixtures';
+
+/** Ada sends photos, without a phone of hers on the table. */
+async function sendAsAda({ request }: Page, { url, documents }: RunningBackend, captions: string[]) {
+  const credentials = { email: 'ada@example.com', password: READY_PASSWORD };
+  const signedIn = await request.post(`${url}/auth/signInWithPassword`, { data: credentials });
+  const { idToken } = await signedIn.json();
+  const [sent] = documents.list<{ thumbnail_url: string }>('history/ada/entries', 'brivet');
+  for (const caption of captions) {
+    await request.post(`${url}/functions/postMomentV2`, {
+      headers: { authorization: `Bearer ${idToken}` },
+      data: { data: { thumbnail_url: sent?.data.thumbnail_url, caption, md5: caption, recipients: [] } },
+    });
+  }
+}
+
+const tapWidget = (phone: Page) =>
+  phone.evaluate(() => (window.brivet as { openFromWidget: () => Promise<void> }).openFromWidget());
+
+async function swipe(phone: Page, x: number) {
+  await phone.mouse.move(206 - x / 2, 350);
+  await phone.mouse.down();
+  await phone.mouse.move(206 + x / 2, 350, { steps: 8 });
+  await phone.mouse.up();
+}
+
+test('whoever comes from the widget sees what is new, answers it, and is done', async ({
+  openPhoneOf,
+  backend,
+}) => {
+  const ben = await openPhoneOf('ben');
+  await tap(ben.getByText('History', { exact: true }));
+  await expect(ben.getByText('Good morning from the hill')).toBeInViewport({ ratio: 1 });
+  await ben.keyboard.press('Escape');
+  // Whatever came sooner would be seen in the history.
+  const shutter = ben.getByRole('button', { name: 'Take a photo' });
+  await expect(shutter).toBeInViewport({ ratio: 1 });
+
+  await sendAsAda(ben, backend, ['Breakfast', 'On my way', 'There']);
+  const count = ben.getByText('3', { exact: true });
+  await expect(count).toBeVisible();
+  await tapWidget(ben);
+
+  const cards = ben.getByRole('dialog', { name: "You've got new Brivets!" });
+  await tap(cards.getByRole('button', { name: "You've got new Brivets!" }));
+  await expect(cards.getByText('Breakfast')).toBeInViewport();
+  await tap(cards.getByRole('button', { name: '😍' }));
+  const reactions = () =>
+    backend.documents
+      .list<{ caption?: string }>('history/ada/entries', 'brivet')
+      .filter(({ data }) => data.caption === 'Breakfast')
+      .flatMap(({ id }) => backend.documents.list<{ string: string }>(`moments/${id}/reactions`))
+      .map(({ data }) => data.string);
+  await expect.poll(reactions).toEqual(['😍']);
+
+  await swipe(ben, -300);
+  await expect(cards.getByText('Breakfast')).toBeHidden();
+  await tap(cards.getByRole('button', { name: 'Send message...' }));
+  await ben.getByPlaceholder('Reply to Ada...').fill('Safe travels!');
+  await ben.keyboard.press('Enter');
+  await expect
+    .poll(() => backend.documents.list('users/ada/conversations')[0]?.data)
+    .toMatchObject({ latest_message: { body: 'Safe travels!' } });
+  await expect(ben.getByPlaceholder('Reply to Ada...')).toBeHidden();
+
+  await swipe(ben, 300);
+  await expect(cards.getByText('On my way')).toBeHidden();
+  await tap(cards.getByRole('button', { name: 'Ada' }));
+  await expect(cards).toBeHidden();
+  await expect(shutter).toBeInViewport({ ratio: 1 });
+  await expect(count).toBeHidden();
+
+  await ben.reload();
+  await expect(shutter).toBeInViewport({ ratio: 1 });
+  await expect(count).toBeHidden();
+});
