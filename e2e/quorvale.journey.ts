@@ -36,7 +36,7 @@ test('Ada shares her week, and what Ben says and feels about it reaches her once
   await press(ben, 'Send');
   await expect.poll(countComments).toBe(1);
   mend();
-  await expect(ben.getByRole('button', { name: '♥' })).toBeEnabled();
+  await expect(ben.getByRole('button', { name: '♥' })).toBeVisible();
   expect(countComments()).toBe(1);
 
   await press(ada, 'Your Quorvale');

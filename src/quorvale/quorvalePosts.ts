@@ -13,6 +13,12 @@ const getQuorvalePosts = serverFunction('getQuorvalePosts', contract.getQuorvale
 /** Names the posts of every week and user. */
 export const quorvalePostsKeyPrefix = () => ['quorvale/posts'];
 
+/** What the server has now, with its answer as it came. */
+export async function fetchQuorvalePosts({ isoWeek, isoYear }: Week) {
+  const response = await getQuorvalePosts({ year: isoYear, week_of_year: isoWeek });
+  return { response, posts: contract.QuorvalePostsResponseSchema.parse(response).posts };
+}
+
 /** What the user and their friends posted of a week. The phone keeps it, so that the next start shows it at once. */
 export const quorvalePostsOptions = (uid: string | null | undefined, { isoWeek, isoYear }: Week) =>
   queryOptions({
@@ -20,8 +26,7 @@ export const quorvalePostsOptions = (uid: string | null | undefined, { isoWeek, 
     enabled: Boolean(uid && androidQuorvaleEnabled(uid)),
     async queryFn({ signal }) {
       if (!uid) throw new Error("Can't query quorvale posts: No userUid");
-      const response = await getQuorvalePosts({ year: isoYear, week_of_year: isoWeek });
-      const { posts } = contract.QuorvalePostsResponseSchema.parse(response);
+      const { posts, response } = await fetchQuorvalePosts({ isoWeek, isoYear });
       // Whoever signs in next must not find them.
       if (!signal.aborted) cache.setQuorvalePosts(uid, { isoWeek, isoYear, response });
       return posts;

@@ -18,11 +18,10 @@ interface Props {
   comment: QuorvaleComment;
   postUid: string;
   postUserUid: string;
-  disabled: boolean;
 }
 
 /** A heart that answers at once, and takes it back when the server never heard of it. */
-export function Like({ comment: { uid: commentUid, likes }, postUid, postUserUid, disabled }: Props) {
+export function Like({ comment: { uid: commentUid, likes }, postUid, postUserUid }: Props) {
   const { authUserId } = useAuthState();
   const [isPending, setPending] = useState(false);
   const dispatch = useQuorvaleDispatch();
@@ -65,10 +64,10 @@ export function Like({ comment: { uid: commentUid, likes }, postUid, postUserUid
   return (
     <HapticPressable
       hitSlop={20}
-      disabled={disabled || isPending}
+      disabled={isPending}
       accessibilityLabel="♥"
       aria-checked={isLiked}
-      style={[styles.like, disabled && styles.disabled]}
+      style={styles.like}
       onPress={toggle}
     >
       {likes.length > 0 && (
@@ -90,6 +89,5 @@ export function Like({ comment: { uid: commentUid, likes }, postUid, postUserUid
 
 const styles = StyleSheet.create({
   like: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  disabled: { opacity: 0.5 },
   heart: { width: 18, height: 16 },
 });

@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { randomUUID } from 'expo-crypto';
 import { logger } from '../../core/logger';
 import { t } from '../../i18n/t';
@@ -11,7 +10,7 @@ import {
   useQuorvaleReport,
   useReloadPosts,
 } from '../QuorvaleProvider';
-import { quorvalePostsOptions } from '../quorvalePosts';
+import { fetchQuorvalePosts } from '../quorvalePosts';
 import { getTempItemKey } from '../store/quorvaleState';
 import { postQuorvaleComment } from './postQuorvaleComment';
 
@@ -26,7 +25,6 @@ export function useSendComment({ postUid, postUserUid, postItemUid }: Target) {
   const { authUserId } = useAuthState();
   const getQuorvale = useQuorvaleGetter();
   const dispatch = useQuorvaleDispatch();
-  const queryClient = useQueryClient();
   const getReport = useQuorvaleReport();
   const { reloadIfLoading, reloadPosts } = useReloadPosts();
   const { openDialog } = useDialog();
@@ -35,14 +33,7 @@ export function useSendComment({ postUid, postUserUid, postItemUid }: Target) {
     if (!authUserId) return false;
     const getComments = () => getQuorvale().quorvaleState.comments[postUid] ?? [];
     const loadComments = async () => {
-      const query = {
-        ...quorvalePostsOptions(authUserId, getQuorvale().quorvaleState.week),
-        staleTime: 0,
-        retry: false,
-      };
-      // One that is under way may have been answered before the comment came.
-      await queryClient.cancelQueries(query);
-      const posts = await queryClient.fetchQuery(query);
+      const { posts } = await fetchQuorvalePosts(getQuorvale().quorvaleState.week);
       return posts.find(({ uid }) => uid === postUid)?.comments ?? [];
     };
 

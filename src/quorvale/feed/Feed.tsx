@@ -12,7 +12,6 @@ import { logQuorvaleLoadedFeed } from '../../telemetry/events/quorvale';
 import { colors } from '../../ui/colors';
 import { SAFE_AREA_TOP_EDGE_ONLY, useDimensions } from '../../ui/useDimensions';
 import type { QuorvalePost } from '../contract';
-import { FeedEmptyState } from '../EmptyStates';
 import {
   useQuorvaleDispatch,
   useQuorvalePostsAreLoading,
@@ -22,6 +21,7 @@ import {
 } from '../QuorvaleProvider';
 import type { QuorvaleScreenProps } from '../quorvaleRoutes';
 import { useQuorvaleEntrance } from '../useHandleQuorvaleBannerPress';
+import { FeedEmptyState } from './FeedEmptyState';
 import { FEED_HEADER_HEIGHT, FeedHeader } from './FeedHeader';
 import { Post, type PostFocus, type PostProps } from './Post';
 import { useReportPost } from './useReportPost';

@@ -1,64 +1,26 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
-import { t } from '../i18n/t';
-import { getApiLevel } from '../native/device';
-import { goToAppSettings } from '../native/systemScreens';
-import { BottomInsetPlaceholder } from '../ui/BottomInsetPlaceholder';
-import { BrivetSpinner } from '../ui/BrivetSpinner';
-import { BrivetButtonV2 } from '../ui/buttons/BrivetButtonV2';
-import { colors } from '../ui/colors';
-import { BrivetVectorDrawable } from '../ui/icons/VectorDrawable';
-import { BrivetText } from '../ui/text/BrivetText';
+import { t } from '../../i18n/t';
+import { getApiLevel } from '../../native/device';
+import { goToAppSettings } from '../../native/systemScreens';
+import { BottomInsetPlaceholder } from '../../ui/BottomInsetPlaceholder';
+import { BrivetSpinner } from '../../ui/BrivetSpinner';
+import { BrivetButtonV2 } from '../../ui/buttons/BrivetButtonV2';
+import { colors } from '../../ui/colors';
+import { BrivetText } from '../../ui/text/BrivetText';
+import { EmptyStateMessage } from '../EmptyStateMessage';
 
-const FADE_IN = FadeIn.duration(200);
 const FADE_IN_LATER = FadeIn.duration(200).delay(200);
 const FADE_OUT = FadeOut.duration(200);
 
-interface MessageProps {
-  icon: ReactNode;
-  title: string;
-  description: string;
-}
-
-/** Says on two tilted cards why there are no photos. */
-const EmptyStateMessage = ({ icon, title, description }: MessageProps) => (
-  <View style={styles.message}>
-    <View style={styles.cards}>
-      <View style={[styles.card, styles.backCard]} />
-      <View style={[styles.card, styles.frontCard]}>
-        <View style={styles.upright}>{icon}</View>
-      </View>
-    </View>
-    <BrivetText variant="title2" weight={700} textAlign="center" style={styles.title}>
-      {title}
-    </BrivetText>
-    <BrivetText variant="body" weight={700} color="WHITE40" textAlign="center" style={styles.description}>
-      {description}
-    </BrivetText>
-  </View>
-);
-
-const CheckMark = () => <BrivetVectorDrawable resourceName="ic_checkmark" style={styles.check} />;
-
-export const FeedEmptyState = () => (
-  <Animated.View entering={FADE_IN} exiting={FADE_OUT} style={styles.fill}>
-    <EmptyStateMessage
-      icon={<CheckMark />}
-      title={t('quorvale_feed_empty_title')}
-      description={t('quorvale_feed_empty_description')}
-    />
-  </Animated.View>
-);
-
-interface PickerProps {
+interface Props {
   isLoading: boolean;
   hasNoPermissions: boolean;
 }
 
 /** What the picker shows in place of photos. */
-export const PhotoPickerEmptyState = ({ isLoading, hasNoPermissions }: PickerProps) => (
+export const PhotoPickerEmptyState = ({ isLoading, hasNoPermissions }: Props) => (
   <View style={styles.fill}>
     {isLoading ? (
       <LoadingEmptyState />
@@ -132,7 +94,6 @@ function NoPhotosEmptyState() {
   return (
     <Animated.View entering={FADE_IN_LATER} exiting={FADE_OUT} style={styles.fill}>
       <EmptyStateMessage
-        icon={<CheckMark />}
         title={t('no_photos_found')}
         description={t('tap_continue_to_view_your_friends_quorvale')}
       />
@@ -152,23 +113,6 @@ function NoPhotosEmptyState() {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   loading: { alignItems: 'center', justifyContent: 'center', gap: 12 },
-  message: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  cards: { width: 130, height: 150, alignItems: 'center', justifyContent: 'center', marginBottom: 24 },
-  card: {
-    position: 'absolute',
-    width: 90,
-    height: 120,
-    borderRadius: 18,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.WHITE,
-  },
-  backCard: { opacity: 0.5, transform: [{ rotate: '8deg' }] },
-  frontCard: { transform: [{ rotate: '-11deg' }] },
-  upright: { transform: [{ rotate: '11deg' }] },
-  check: { width: 38, height: 38, tintColor: colors.BLACK, transform: [{ rotate: '7deg' }] },
-  title: { maxWidth: '60%', marginBottom: 8 },
-  description: { maxWidth: '70%' },
   buttons: { flexDirection: 'row', gap: 12, margin: 16 },
   outlined: { borderWidth: StyleSheet.hairlineWidth, borderColor: colors.WHITE20 },
   continue: { minWidth: 200, marginVertical: 16 },

@@ -1,0 +1,33 @@
+import { DateTime } from 'luxon';
+import { clearMMKVUserData } from '../../core/MMKVStorage';
+import { cache, cacheMMKV } from '../../core/stores/cache';
+import { readSeenState } from './keptSeenState';
+import { getPickingWeek } from './pickingWeek';
+
+const weekOf = (sunday: string) => getPickingWeek(DateTime.fromISO(sunday));
+const [last, week] = ['2025-01-05', '2025-01-12'].map(weekOf) as [
+  ReturnType<typeof weekOf>,
+  ReturnType<typeof weekOf>,
+];
+
+beforeEach(() => clearMMKVUserData());
+
+test('a start knows what was seen this week; in a new week all posts are new', () => {
+  expect(readSeenState(week)).toEqual({ seenPosts: null, lastSeenReactions: {}, lastSeenComment: null });
+
+  cache.setQuorvaleSeenPosts({ ...week, seenPosts: { post: 1 } });
+  cache.setQuorvaleLastSeenReactions({ ...week, lastSeenReactions: { photo: 2 } });
+  cache.setQuorvaleLastSeenComment(3);
+  expect(readSeenState(week)).toEqual({
+    seenPosts: { post: 1 },
+    lastSeenReactions: { photo: 2 },
+    lastSeenComment: 3,
+  });
+  expect(readSeenState(last)).toEqual({ seenPosts: {}, lastSeenReactions: {}, lastSeenComment: 3 });
+});
+
+test('what is damaged counts as unknown', () => {
+  cache.setQuorvaleSeenPosts({ ...week, seenPosts: { post: 'yesterday' } });
+  cacheMMKV.set('quorvale/last_seen_reactions', '{');
+  expect(readSeenState(week)).toMatchObject({ seenPosts: null, lastSeenReactions: {} });
+});
