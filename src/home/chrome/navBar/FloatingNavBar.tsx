@@ -1,31 +1,31 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
-import { t } from '../../i18n/t';
-import { TouchGate } from '../../native/TouchGate';
+import { t } from '../../../i18n/t';
+import { TouchGate } from '../../../native/TouchGate';
 import {
   useNavBarOpacity,
   useNavBarScale,
   useScrollToCamera,
   useSurfaceScale,
-} from '../../navigation/HomeTabsChrome';
-import { NAV_BAR_HEIGHT, NAV_BAR_VERTICAL_MARGIN } from '../../navigation/navBarMetrics';
-import { logNavigationEntryPointTapped } from '../../telemetry/events/app';
-import { Ripple, useRipple } from '../../ui/buttons/Ripple';
-import { useDimensions } from '../../ui/useDimensions';
+} from '../../../navigation/HomeTabsChrome';
+import { NAV_BAR_HEIGHT, NAV_BAR_VERTICAL_MARGIN } from '../../../navigation/navBarMetrics';
+import { logNavigationEntryPointTapped } from '../../../telemetry/events/app';
+import { Ripple, useRipple } from '../../../ui/buttons/Ripple';
+import { useDimensions } from '../../../ui/useDimensions';
+import { ChromeSurfaceBackground } from '../ChromeSurfaceBackground';
+import { fireHaptic } from '../fireHaptic';
+import { navTabs, SEGMENT_HEIGHT, SEGMENT_WIDTH } from '../navTabs';
+import { useCaptureDim } from '../useCaptureDim';
+import { useFade } from '../useFade';
+import { useHistoryZoomFade } from '../useHistoryZoomFade';
+import { useMotionState } from '../useMotionState';
 import { ChatBadge } from './ChatBadge';
-import { ChromeSurfaceBackground } from './ChromeSurfaceBackground';
-import { fireHaptic } from './fireHaptic';
 import { MiniShutterButton } from './MiniShutterButton';
 import { NavIsland } from './NavIsland';
 import { NavSegments } from './NavSegments';
-import { navTabs, SEGMENT_HEIGHT, SEGMENT_WIDTH } from './navTabs';
 import { useBarPress } from './useBarPress';
-import { useCaptureDim } from './useCaptureDim';
-import { useFade } from './useFade';
 import { useHistoryHomeFactor } from './useHistoryHomeFactor';
-import { useHistoryZoomFade } from './useHistoryZoomFade';
-import { useMotionState } from './useMotionState';
 import { useUnreadConversationsCount } from './useUnreadConversationsCount';
 
 const PADDING = (NAV_BAR_HEIGHT - SEGMENT_HEIGHT) / 2;

@@ -1,6 +1,6 @@
 import { useDerivedValue, withSpring } from 'react-native-reanimated';
-import { useHomeFocus } from '../../navigation/HomeTabsChrome';
-import { useHistoryProgress } from './useHistoryProgress';
+import { useHomeFocus } from '../../../navigation/HomeTabsChrome';
+import { useHistoryProgress } from '../useHistoryProgress';
 
 const CROSSFADE_SPRING = { mass: 1, stiffness: 439, damping: 34 };
 

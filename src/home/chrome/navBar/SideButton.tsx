@@ -7,10 +7,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { NAV_BAR_HEIGHT } from '../../navigation/navBarMetrics';
-import { Ripple, useRipple } from '../../ui/buttons/Ripple';
-import { usePressTilt } from '../../ui/buttons/usePressTilt';
-import { fireHaptic } from './fireHaptic';
+import { NAV_BAR_HEIGHT } from '../../../navigation/navBarMetrics';
+import { Ripple, useRipple } from '../../../ui/buttons/Ripple';
+import { usePressTilt } from '../../../ui/buttons/usePressTilt';
+import { fireHaptic } from '../fireHaptic';
 import { PRESSED_SCALE } from './press';
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);

@@ -1,15 +1,15 @@
 import { Animated, StyleSheet } from 'react-native';
 import Reanimated, { useAnimatedStyle } from 'react-native-reanimated';
-import { t } from '../../i18n/t';
-import { NAV_BAR_HEIGHT } from '../../navigation/navBarMetrics';
-import { useCameraThemeProps } from '../../ui/cameraThemes';
-import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
-import { presentConversationPicker } from '../later/sheets';
-import { CHAT_TAB } from './navTabs';
+import { t } from '../../../i18n/t';
+import { NAV_BAR_HEIGHT } from '../../../navigation/navBarMetrics';
+import { useCameraThemeProps } from '../../../ui/cameraThemes';
+import { BrivetVectorDrawable } from '../../../ui/icons/VectorDrawable';
+import { presentConversationPicker } from '../../later/sheets';
+import { CHAT_TAB } from '../navTabs';
+import { TabTouchGate } from '../TabTouchGate';
+import { useFade } from '../useFade';
+import { usePagerInterpolation } from '../usePagerInterpolation';
 import { SideButton } from './SideButton';
-import { TabTouchGate } from './TabTouchGate';
-import { useFade } from './useFade';
-import { usePagerInterpolation } from './usePagerInterpolation';
 
 const NEAR_CHAT = [1.45, 2];
 const OPACITIES = [0, 1];

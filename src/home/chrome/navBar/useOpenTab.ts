@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { useActiveTabIndex, useMiddleTabVisibility } from '../../navigation/HomeTabsChrome';
-import { logNavigationEntryPointTapped } from '../../telemetry/events/app';
-import { fireHaptic } from './fireHaptic';
-import { navTabs } from './navTabs';
+import { useActiveTabIndex, useMiddleTabVisibility } from '../../../navigation/HomeTabsChrome';
+import { logNavigationEntryPointTapped } from '../../../telemetry/events/app';
+import { fireHaptic } from '../fireHaptic';
+import { navTabs } from '../navTabs';
 
 /** Answers a tap on a segment of the nav bar. */
 export function useOpenTab() {

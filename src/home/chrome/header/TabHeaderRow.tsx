@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { HEADER_HEIGHT } from '../../ui/useDimensions';
-import { TabTouchGate } from './TabTouchGate';
+import { HEADER_HEIGHT } from '../../../ui/useDimensions';
+import { TabTouchGate } from '../TabTouchGate';
 
 /** The header of one tab. The three lie above each other, so only that of the open tab takes touches. */
 export function TabHeaderRow({ tab, children }: { tab: number; children: ReactNode }) {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { t } from '../../i18n/t';
-import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
-import { BrivetTextWithEllipsis } from '../../ui/text/BrivetTextWithEllipsis';
+import { t } from '../../../i18n/t';
+import { BrivetVectorDrawable } from '../../../ui/icons/VectorDrawable';
+import { BrivetTextWithEllipsis } from '../../../ui/text/BrivetTextWithEllipsis';
 
 export function FriendsSheetButton({ totalFriends }: { totalFriends: number }) {
   const label = totalFriends === 1 ? t('friend') : t('friends');

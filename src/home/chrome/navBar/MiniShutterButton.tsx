@@ -1,7 +1,7 @@
 import { useId } from 'react';
 import Svg, { Circle, LinearGradient, Stop } from 'react-native-svg';
-import { HapticPressable, type HapticPressableProps } from '../../ui/buttons/HapticPressable';
-import { useCameraThemeProps } from '../../ui/cameraThemes';
+import { HapticPressable, type HapticPressableProps } from '../../../ui/buttons/HapticPressable';
+import { useCameraThemeProps } from '../../../ui/cameraThemes';
 
 interface Props
   extends Pick<

@@ -1,10 +1,10 @@
 import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
 import Reanimated, { type AnimatedStyle } from 'react-native-reanimated';
-import { colors } from '../../ui/colors';
-import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
-import { navTabs, SEGMENT_HEIGHT, SEGMENT_WIDTH } from './navTabs';
+import { colors } from '../../../ui/colors';
+import { BrivetVectorDrawable } from '../../../ui/icons/VectorDrawable';
+import { navTabs, SEGMENT_HEIGHT, SEGMENT_WIDTH } from '../navTabs';
+import { usePagerInterpolation } from '../usePagerInterpolation';
 import { PressScaleView, type SegmentPress } from './PressScaleView';
-import { usePagerInterpolation } from './usePagerInterpolation';
 
 const POSITIONS = [0, 1, 2];
 const LEFT_EDGES = POSITIONS.map((index) => index * SEGMENT_WIDTH);

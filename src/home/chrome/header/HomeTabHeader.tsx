@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
+import { HOME_TAB } from '../navTabs';
 import { type CenterScale, CenterScaleWrapper } from './CenterScaleWrapper';
 import { HeaderCenterButton } from './HeaderCenterButton';
-import { HOME_TAB } from './navTabs';
 import { QuorvaleEntrypoint } from './QuorvaleEntrypoint';
 import { TabHeaderRow } from './TabHeaderRow';
 

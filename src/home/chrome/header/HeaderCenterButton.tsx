@@ -6,18 +6,18 @@ import Animated, {
   useDerivedValue,
   withTiming,
 } from 'react-native-reanimated';
-import { useFriends } from '../../friends/FriendsProvider';
-import { FriendsDropdownButton } from '../../history/FriendsDropdownButton';
-import { useFriendFilterOpen } from '../../history/useFriendFilterOpen';
-import { logNavigationEntryPointTapped } from '../../telemetry/events/app';
-import { BrivetButtonV2 } from '../../ui/buttons/BrivetButtonV2';
-import { useCameraThemeProps } from '../../ui/cameraThemes';
-import { BrivetText } from '../../ui/text/BrivetText';
-import { useDimensions } from '../../ui/useDimensions';
-import { presentFriendsSheet } from '../later/sheets';
-import { ChromeSurfaceBackground } from './ChromeSurfaceBackground';
+import { useFriends } from '../../../friends/FriendsProvider';
+import { FriendsDropdownButton } from '../../../history/FriendsDropdownButton';
+import { useFriendFilterOpen } from '../../../history/useFriendFilterOpen';
+import { logNavigationEntryPointTapped } from '../../../telemetry/events/app';
+import { BrivetButtonV2 } from '../../../ui/buttons/BrivetButtonV2';
+import { useCameraThemeProps } from '../../../ui/cameraThemes';
+import { BrivetText } from '../../../ui/text/BrivetText';
+import { useDimensions } from '../../../ui/useDimensions';
+import { presentFriendsSheet } from '../../later/sheets';
+import { ChromeSurfaceBackground } from '../ChromeSurfaceBackground';
+import { useMotionState } from '../useMotionState';
 import { FriendsSheetButton } from './FriendsSheetButton';
-import { useMotionState } from './useMotionState';
 
 interface Props {
   height?: number;

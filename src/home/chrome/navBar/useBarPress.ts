@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
-import { useNavBarScale } from '../../navigation/HomeTabsChrome';
-import { HOME_TAB } from './navTabs';
+import { useNavBarScale } from '../../../navigation/HomeTabsChrome';
+import { HOME_TAB } from '../navTabs';
 import { PRESS_SPRING, PRESSED_SCALE } from './press';
 
 const PRESSED_BAR_SCALE = 0.97;

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import { useAppState } from '../../core/useAppState';
+import { useAppState } from '../../../core/useAppState';
 import {
   androidQuorvaleBannerHomeEnabledNow,
   type QuorvaleBannerConfig,
-} from '../../quorvale/bannerSchedule';
+} from '../../../quorvale/bannerSchedule';
 
 /** Whether people are invited right now to add their post of the week; looked up once a minute. */
 export function useAddPostWindowActive(config: QuorvaleBannerConfig): boolean {

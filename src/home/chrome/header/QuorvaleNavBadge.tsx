@@ -1,23 +1,23 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';
-import { t } from '../../i18n/t';
+import { t } from '../../../i18n/t';
 import {
   useQuorvaleHasUnseenFriendPosts,
   useQuorvalePostsAreLoading,
   useQuorvaleProfilePost,
   useQuorvaleSeenPostsHydrated,
   useQuorvaleUnseenCount,
-} from '../../quorvale/QuorvaleProvider';
-import { useQuorvaleBannerConfig } from '../../quorvale/useQuorvaleBannerConfig';
-import { useAuthState } from '../../session/AuthProvider';
-import { useCameraThemeProps } from '../../ui/cameraThemes';
-import { colors } from '../../ui/colors';
-import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
-import { BrivetText } from '../../ui/text/BrivetText';
-import { getLineHeight } from '../../ui/text/textMetrics';
-import { getCountFontSize, getCountText } from './countText';
+} from '../../../quorvale/QuorvaleProvider';
+import { useQuorvaleBannerConfig } from '../../../quorvale/useQuorvaleBannerConfig';
+import { useAuthState } from '../../../session/AuthProvider';
+import { useCameraThemeProps } from '../../../ui/cameraThemes';
+import { colors } from '../../../ui/colors';
+import { BrivetVectorDrawable } from '../../../ui/icons/VectorDrawable';
+import { BrivetText } from '../../../ui/text/BrivetText';
+import { getLineHeight } from '../../../ui/text/textMetrics';
+import { getCountFontSize, getCountText } from '../countText';
+import { POP_IN, POP_OUT } from '../pop';
 import { getQuorvaleBadge } from './getQuorvaleBadge';
-import { POP_IN, POP_OUT } from './pop';
 import { useAddPostWindowActive } from './useAddPostWindowActive';
 
 /** On the entrance to the weekly posts: why to open them now. */

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { useCameraThemeProps } from '../../ui/cameraThemes';
-import { BrivetText } from '../../ui/text/BrivetText';
-import { getCountFontSize, getCountText } from './countText';
-import { POP_IN, POP_OUT } from './pop';
+import { useCameraThemeProps } from '../../../ui/cameraThemes';
+import { BrivetText } from '../../../ui/text/BrivetText';
+import { getCountFontSize, getCountText } from '../countText';
+import { POP_IN, POP_OUT } from '../pop';
 
 const WIDTHS = [20, 28, 34];
 

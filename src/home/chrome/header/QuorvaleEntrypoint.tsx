@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { androidQuorvaleEnabled } from '../../core/remoteConfig/values';
-import { useHandleQuorvaleBannerPress } from '../../quorvale/useHandleQuorvaleBannerPress';
-import { logNavigationEntryPointTapped } from '../../telemetry/events/app';
-import { BrivetButtonV2 } from '../../ui/buttons/BrivetButtonV2';
-import { ChromeSurfaceBackground } from './ChromeSurfaceBackground';
+import { androidQuorvaleEnabled } from '../../../core/remoteConfig/values';
+import { useHandleQuorvaleBannerPress } from '../../../quorvale/useHandleQuorvaleBannerPress';
+import { logNavigationEntryPointTapped } from '../../../telemetry/events/app';
+import { BrivetButtonV2 } from '../../../ui/buttons/BrivetButtonV2';
+import { ChromeSurfaceBackground } from '../ChromeSurfaceBackground';
 import { QuorvaleNavBadge } from './QuorvaleNavBadge';
 
 interface Props {

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { Animated, StyleSheet, View } from 'react-native';
 import Reanimated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
-import { t } from '../../i18n/t';
-import { TouchGate } from '../../native/TouchGate';
+import { t } from '../../../i18n/t';
+import { TouchGate } from '../../../native/TouchGate';
 import {
   useActiveTabIndex,
   useHistoryZoomOpacity,
@@ -12,23 +12,23 @@ import {
   useSurfaceScale,
   useTopLevelHeaderOpacity,
   useVerticalScrollOffset,
-} from '../../navigation/HomeTabsChrome';
-import { useAuthState } from '../../session/AuthProvider';
-import { useCurrentUser } from '../../session/CurrentUserProvider';
-import { QrCodeDiscoveryTooltip } from '../../sharing/QrCodeDiscoveryTooltip';
-import { useQrCodeDiscoveryTooltip } from '../../sharing/useQrCodeDiscoveryTooltip';
-import { logNavigationEntryPointTapped } from '../../telemetry/events/app';
-import { AvatarV2InnerCircle } from '../../ui/avatars/AvatarV2InnerCircle';
-import { HapticPressable } from '../../ui/buttons/HapticPressable';
-import { HEADER_HEIGHT, useDimensions } from '../../ui/useDimensions';
+} from '../../../navigation/HomeTabsChrome';
+import { useAuthState } from '../../../session/AuthProvider';
+import { useCurrentUser } from '../../../session/CurrentUserProvider';
+import { QrCodeDiscoveryTooltip } from '../../../sharing/QrCodeDiscoveryTooltip';
+import { useQrCodeDiscoveryTooltip } from '../../../sharing/useQrCodeDiscoveryTooltip';
+import { logNavigationEntryPointTapped } from '../../../telemetry/events/app';
+import { AvatarV2InnerCircle } from '../../../ui/avatars/AvatarV2InnerCircle';
+import { HapticPressable } from '../../../ui/buttons/HapticPressable';
+import { HEADER_HEIGHT, useDimensions } from '../../../ui/useDimensions';
+import { HOME_TAB } from '../navTabs';
+import { useCaptureDim } from '../useCaptureDim';
+import { useFade } from '../useFade';
+import { useHistoryZoomFade } from '../useHistoryZoomFade';
+import { useMotionState } from '../useMotionState';
+import { usePagerInterpolation } from '../usePagerInterpolation';
 import { HomeTabHeader } from './HomeTabHeader';
-import { HOME_TAB } from './navTabs';
 import { ConversationTabHeader, JournalingTabHeader } from './TitleTabHeader';
-import { useCaptureDim } from './useCaptureDim';
-import { useFade } from './useFade';
-import { useHistoryZoomFade } from './useHistoryZoomFade';
-import { useMotionState } from './useMotionState';
-import { usePagerInterpolation } from './usePagerInterpolation';
 
 const BUTTON_SIZE = 44;
 

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
-import { FriendsContext } from '../../friends/FriendsProvider';
-import { useConversations } from '../../messaging/chats/ConversationsProvider';
-import { useGroups, useIsGroupsEnabled } from '../../messaging/groups/GroupsProvider';
-import { useAuthState } from '../../session/AuthProvider';
+import { FriendsContext } from '../../../friends/FriendsProvider';
+import { useConversations } from '../../../messaging/chats/ConversationsProvider';
+import { useGroups, useIsGroupsEnabled } from '../../../messaging/groups/GroupsProvider';
+import { useAuthState } from '../../../session/AuthProvider';
 import { countUnreadConversations } from './countUnreadConversations';
 
 /** How many friends and groups wait to be read. */

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
-import { t } from '../../i18n/t';
-import { useActiveTabIndex } from '../../navigation/HomeTabsChrome';
-import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
-import { HOME_TAB, navTabs, SEGMENT_HEIGHT, SEGMENT_WIDTH } from './navTabs';
+import { t } from '../../../i18n/t';
+import { useActiveTabIndex } from '../../../navigation/HomeTabsChrome';
+import { BrivetVectorDrawable } from '../../../ui/icons/VectorDrawable';
+import { HOME_TAB, navTabs, SEGMENT_HEIGHT, SEGMENT_WIDTH } from '../navTabs';
 import { PressScaleView, type SegmentPress } from './PressScaleView';
 import { useOpenTab } from './useOpenTab';
 

@@ -1,7 +1,7 @@
-import { t } from '../../i18n/t';
-import { BrivetText } from '../../ui/text/BrivetText';
+import { t } from '../../../i18n/t';
+import { BrivetText } from '../../../ui/text/BrivetText';
+import { CHAT_TAB, JOURNALING_TAB } from '../navTabs';
 import { type CenterScale, CenterScaleWrapper } from './CenterScaleWrapper';
-import { CHAT_TAB, JOURNALING_TAB } from './navTabs';
 import { TabHeaderRow } from './TabHeaderRow';
 
 export const JournalingTabHeader = ({ centerScale }: { centerScale: CenterScale }) => (

@@ -1,29 +1,29 @@
 import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
 import Reanimated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
-import { t } from '../../i18n/t';
-import { useIsGroupCreationEnabled } from '../../messaging/groups/GroupsProvider';
+import { t } from '../../../i18n/t';
+import { useIsGroupCreationEnabled } from '../../../messaging/groups/GroupsProvider';
 import {
   useHistoryButtonsDisabled,
   useHistoryGalleryActionRef,
   useHistoryOverflowLoading,
   useMiddleTabVisibility,
   useOpenHistoryOverflow,
-} from '../../navigation/HomeTabsChrome';
-import { NAV_BAR_HEIGHT, NAV_BAR_VERTICAL_MARGIN } from '../../navigation/navBarMetrics';
-import { useCurrentScreen } from '../../navigation/ScreenProvider';
-import { colors } from '../../ui/colors';
-import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
-import { useDimensions } from '../../ui/useDimensions';
-import { ChromeSurfaceBackground } from './ChromeSurfaceBackground';
+} from '../../../navigation/HomeTabsChrome';
+import { NAV_BAR_HEIGHT, NAV_BAR_VERTICAL_MARGIN } from '../../../navigation/navBarMetrics';
+import { useCurrentScreen } from '../../../navigation/ScreenProvider';
+import { colors } from '../../../ui/colors';
+import { BrivetVectorDrawable } from '../../../ui/icons/VectorDrawable';
+import { useDimensions } from '../../../ui/useDimensions';
+import { ChromeSurfaceBackground } from '../ChromeSurfaceBackground';
+import { HOME_TAB } from '../navTabs';
+import { TabTouchGate } from '../TabTouchGate';
+import { useFade } from '../useFade';
+import { useHistoryProgress } from '../useHistoryProgress';
+import { useHistoryZoomFade } from '../useHistoryZoomFade';
+import { useMotionState } from '../useMotionState';
+import { usePagerInterpolation } from '../usePagerInterpolation';
 import { CreateConversationAccessory } from './CreateConversationAccessory';
-import { HOME_TAB } from './navTabs';
 import { SideButton } from './SideButton';
-import { TabTouchGate } from './TabTouchGate';
-import { useFade } from './useFade';
-import { useHistoryProgress } from './useHistoryProgress';
-import { useHistoryZoomFade } from './useHistoryZoomFade';
-import { useMotionState } from './useMotionState';
-import { usePagerInterpolation } from './usePagerInterpolation';
 
 const NEAR_HOME = [0.45, 1, 1.55];
 const OPACITIES = [0, 1, 0];

@@ -1,5 +1,5 @@
-import type { Conversation } from '../../messaging/chats/conversation';
-import { type GroupReadState, isGroupRead } from '../../messaging/groups/groupReadState';
+import type { Conversation } from '../../../messaging/chats/conversation';
+import { type GroupReadState, isGroupRead } from '../../../messaging/groups/groupReadState';
 
 export function countUnreadConversations(
   conversations: readonly Pick<Conversation, 'isRead'>[],
