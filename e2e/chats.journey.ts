@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, tap, test } from './fixtures';
+import { expect, press, tap, test } from './fixtures';
 
 const writeMessage = async (phone: Page, text: string) => {
   const field = phone.getByPlaceholder('Send message...');
@@ -18,7 +18,8 @@ test('two friends write to each other, read it, and one takes a message back', a
   await tap(ben.getByRole('tab', { name: 'Chat' }));
   await tap(ben.getByRole('button', { name: /^Ada/ }));
   await writeMessage(ben, 'Nine at the mill?');
-  await expect(ben.getByText('Nine at the mill?').last()).toBeInViewport();
+  const ownQuestion = ben.getByText('Nine at the mill?').last();
+  await expect(ownQuestion).toBeInViewport();
 
   // The notification leads into the chat.
   await expect.poll(() => findChatOf('ada')).toMatchObject({ is_read: false });
@@ -34,9 +35,17 @@ test('two friends write to each other, read it, and one takes a message back', a
   await expect(ben.getByText('I bring the cake').last()).toBeInViewport({ ratio: 1 });
   await expect.poll(() => findChatOf('ben')).toMatchObject({ is_read: true });
 
-  await ben.getByText('Nine at the mill?').last().click({ delay: 500 });
+  await question.click({ delay: 500 });
+  await press(ada, '🔥');
+  await expect(ownQuestion.locator('..')).toContainText('🔥');
+
+  // The menu of a message goes with it.
+  await question.click({ delay: 500 });
+  const report = ada.getByRole('menuitem', { name: 'Report' });
+  await expect(report).toBeInViewport();
+  await ownQuestion.click({ delay: 500 });
   await tap(ben.getByText('Undo Send', { exact: true }));
   await tap(ben.getByRole('button', { name: 'Undo Send', exact: true }));
-  await expect(question).toBeHidden();
-  await expect(ben.getByText('Nine at the mill?')).toHaveCount(0);
+  await expect(report).toBeHidden();
+  for (const phone of [ada, ben]) await expect(phone.getByText('Nine at the mill?')).toHaveCount(0);
 });

@@ -3,6 +3,7 @@ import { buildWebWhenChanged, WEB_BUILD } from '../webBuild';
 import { build, getBytecodeSize, getScriptSize, getStartScriptSize } from './builds';
 import { countDrawings, listCauses, sumDrawn } from './countDrawings';
 import { measureGroups } from './measureGroups';
+import { measureSending } from './measureSending';
 import { measureStarts } from './measureStarts';
 
 const ROOT = join(__dirname, '../..');
@@ -49,7 +50,20 @@ async function bench() {
     'First photo of 5,000 moments (ms)': { Brivet: photo.many, 'At most': photo.few },
   });
   await printDrawings(WEB_BUILD);
+  await printSending(emptyWeb);
   await printGroups();
+}
+
+async function printSending(emptyWeb: string) {
+  const { plain, chat } = await measureSending(emptyWeb, WEB_BUILD);
+  console.table({
+    'One more row among 500 (ms)': { 'Plain list': plain, 'Sent message': chat, 'At most': 2 * plain },
+  });
+}
+
+async function benchSending() {
+  buildWebWhenChanged();
+  await printSending(build(EMPTY_APP, 'web'));
 }
 
 async function printGroups() {
@@ -92,7 +106,11 @@ async function explainDrawings() {
 }
 
 process.loadEnvFile(join(ROOT, '.env'));
-const parts: Record<string, () => Promise<void>> = { drawings: explainDrawings, groups: printGroups };
+const parts: Record<string, () => Promise<void>> = {
+  drawings: explainDrawings,
+  groups: printGroups,
+  sending: benchSending,
+};
 const run = parts[process.argv[2] ?? ''] ?? bench;
 run().catch((error) => {
   console.error(error);

@@ -49,7 +49,7 @@ export async function measureStarts(emptyBuild: string, brivetBuild: string) {
 }
 
 /** Serves an app and nothing else: what it asks of a backend gets no answer. */
-async function serveFiles(root: string, port = 0) {
+export async function serveFiles(root: string, port = 0) {
   const server = fastify();
   await server.register(statics, { root, immutable: true, maxAge: '1y' });
   server.setNotFoundHandler((request, reply) => {

@@ -9,6 +9,7 @@ import { Image } from 'expo-image';
 import { produce } from 'immer';
 import { atom, useAtomValue } from 'jotai';
 import { DateTime } from 'luxon';
+import { lazy, Suspense } from 'react';
 import { Text, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { createMMKV } from 'react-native-mmkv';
@@ -52,7 +53,9 @@ const Home = () => (
   </Tabs.Navigator>
 );
 
-registerRootComponent(() => (
+const PlainList = lazy(() => import('./PlainList'));
+
+const App = () => (
   <GestureHandlerRootView style={{ flex: 1 }}>
     <QueryClientProvider client={queryClient}>
       <BottomSheetModalProvider>
@@ -64,4 +67,16 @@ registerRootComponent(() => (
       </BottomSheetModalProvider>
     </QueryClientProvider>
   </GestureHandlerRootView>
-));
+);
+
+/** At "/?list", the browser shows what a chat is measured against. */
+const isList = globalThis.location?.search === '?list';
+registerRootComponent(
+  isList
+    ? () => (
+        <Suspense>
+          <PlainList />
+        </Suspense>
+      )
+    : App,
+);

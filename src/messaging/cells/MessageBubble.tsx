@@ -4,7 +4,6 @@ import {
   Pressable,
   type StyleProp,
   StyleSheet,
-  type TextStyle,
   type View,
   type ViewStyle,
 } from 'react-native';
@@ -16,9 +15,6 @@ import { useDimensions } from '../../ui/useDimensions';
 import { type MessagePresses, useMessagePresses } from './useMessagePresses';
 
 const EMOJI_SIZE = 36;
-
-/** Leaves no word alone in the last line. Phones see to that by themselves. */
-const unbroken = { textWrap: 'pretty' } as TextStyle;
 
 interface Props extends MessagePresses {
   ref?: Ref<View>;
@@ -53,7 +49,7 @@ export function MessageBubble({ ref, text, isSelf, style, onLayout, children, ..
         variant="chatMessage"
         weight={600}
         color={isSelf && !isEmoji ? 'BLACK' : 'WHITE'}
-        style={isEmoji ? styles.emoji : unbroken}
+        style={isEmoji && styles.emoji}
       >
         {isEmoji ? text.trim() : text}
       </BrivetText>
