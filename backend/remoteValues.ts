@@ -15,6 +15,11 @@ export function remoteValues({
 }): Record<string, unknown> {
   const firstOfMonth = (offset: number) =>
     new Date(now.getFullYear(), now.getMonth() + offset, 1).toISOString();
+  const holiday = (name: string, month: number, day: number, picture: string) => ({
+    name,
+    date_appearing: { month, day },
+    icon_url: `${url}/pictures/${picture}.svg`,
+  });
   const daysFromNow = (days: number) => new Date(now.getTime() + days * DAY_MS).toISOString();
 
   return {
@@ -86,12 +91,11 @@ export function remoteValues({
     android_catch_up_enabled: true,
     android_journaling_cached_months: 12,
     journal_holidays: [
-      {
-        name: "New Year's Day",
-        date_appearing: { month: 1, day: 1 },
-        icon_url: `${url}/pictures/sparkles.svg`,
-      },
-      { name: 'Midsummer', date_appearing: { month: 6, day: 21 }, icon_url: `${url}/pictures/sun.svg` },
+      holiday("New Year's Day", 1, 1, 'sparkles'),
+      holiday("Valentine's Day", 2, 14, 'heart'),
+      holiday('Midsummer', 6, 21, 'sun'),
+      holiday('Halloween', 10, 31, 'pumpkin'),
+      holiday('Christmas', 12, 25, 'tree'),
     ],
     // Offered on any day: last month's photos.
     widget_rewind_event: {

@@ -1,6 +1,7 @@
 import type { Backend } from './backend';
 import { Timestamp } from './documents/timestamp';
 import { momentsIn } from './moments';
+import { sampleCaptions } from './sampleCaptions';
 
 const DAYS = 400;
 /** So many days before today have no gap. */
@@ -28,6 +29,7 @@ export function addSampleYear(backend: Backend, uid: string) {
         thumbnail_url: `${url}/photos/${number}.jpg`,
         md5: `year-${number}`,
         caption: days % 9 === 0 ? CAPTIONS[days % CAPTIONS.length] : undefined,
+        overlays: days % 5 === 1 ? [sampleCaptions[days % sampleCaptions.length] as object] : undefined,
       });
     }
   }
