@@ -10,7 +10,11 @@ export const containsEmoji = (text: Text) => emojiCount(text) > 0;
 
 export const removeEmojis = (text: Text) => text?.replace(emojiRegex(), '') ?? '';
 
-export const isSingleEmoji = (text: Text) => emojiCount(text) === 1 && removeEmojis(text).trim() === '';
+/** In code units; families and flags take the most. */
+const LONGEST_EMOJI = 40;
+
+export const isSingleEmoji = (text: Text) =>
+  (text?.trim().length ?? 0) <= LONGEST_EMOJI && emojiCount(text) === 1 && removeEmojis(text).trim() === '';
 
 export const containsOnlyEmojis = (text: Text) =>
   Boolean(text) && removeEmojis(text).replaceAll(' ', '') === '';

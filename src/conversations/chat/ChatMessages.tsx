@@ -1,9 +1,8 @@
 import { memo, type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, FlatList } from 'react-native';
 import { logger } from '../../core/logger';
 import { ConversationCell, type ConversationCellProps } from '../../messaging/cells/ConversationCell';
 import { useChatsClient } from '../../messaging/chats/ConversationsProvider';
-import { PAGE_SIZE } from '../../messaging/chats/chatHistory';
 import { colors } from '../../ui/colors';
 import { HEADER_HEIGHT } from '../../ui/useDimensions';
 import { MessageMenu, type MessageMenuHandle } from './MessageMenu';
@@ -42,6 +41,7 @@ export const ChatMessages = memo(function ChatMessages({ ref, conversationUid, b
   );
 
   const loadOlder = async () => {
+    if (chats.getState().histories[conversationUid]?.reachedOldest !== false) return;
     setLoadingOlder(true);
     await chats.loadOlderMessages(conversationUid).catch(logger.warn);
     setLoadingOlder(false);
@@ -57,14 +57,14 @@ export const ChatMessages = memo(function ChatMessages({ ref, conversationUid, b
         renderItem={({ item: { key, ...row } }) => (
           <Cell {...row} receiverUid={friendUid ?? ''} onLongPress={openMenu} onDoubleTap={toggleHeart} />
         )}
-        initialNumToRender={PAGE_SIZE}
+        // As many as fill a screen: the others must not keep the page from opening.
+        initialNumToRender={16}
         onEndReached={loadOlder}
         // Who reads further up stays there when something new arrives.
         maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 20 }}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         overScrollMode="never"
-        ItemSeparatorComponent={Gap}
         ListFooterComponent={isLoadingOlder ? Spinner : null}
         style={{ marginBottom: -bottomInset }}
         contentContainerStyle={{ paddingTop: bottomInset + 12, paddingBottom: HEADER_HEIGHT + 16 }}
@@ -74,14 +74,11 @@ export const ChatMessages = memo(function ChatMessages({ ref, conversationUid, b
   );
 });
 
-function Cell(props: ConversationCellProps) {
-  const { message, showsMoment } = props;
-  return (
-    <ConversationCell {...props} moment={useMomentDetails(showsMoment ? message.replyMoment : undefined)} />
-  );
-}
+const Cell = (props: ConversationCellProps) =>
+  props.showsMoment ? <AnsweringCell {...props} /> : <ConversationCell {...props} />;
 
-const Gap = () => <View style={styles.gap} />;
+const AnsweringCell = (props: ConversationCellProps) => (
+  <ConversationCell {...props} moment={useMomentDetails(props.message.replyMoment)} />
+);
+
 const Spinner = <ActivityIndicator size="large" color={colors.WHITE50} style={{ paddingVertical: 16 }} />;
-
-const styles = StyleSheet.create({ gap: { height: 4 } });

@@ -89,5 +89,5 @@ function useIsAwaited(isUnderWay: boolean) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND },
-  messages: { gap: 4, paddingBottom: HEADER_HEIGHT + 16 },
+  messages: { paddingBottom: HEADER_HEIGHT + 16 },
 });

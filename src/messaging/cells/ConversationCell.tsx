@@ -95,9 +95,9 @@ function ReceivedMessage(props: ConversationCellProps) {
 }
 
 const styles = StyleSheet.create({
-  cell: { paddingHorizontal: CELL_PADDING },
-  turn: { marginTop: 10 },
-  run: { marginTop: 14 },
+  cell: { paddingHorizontal: CELL_PADDING, marginTop: 4 },
+  turn: { marginTop: 14 },
+  run: { marginTop: 18 },
   sent: { marginLeft: '20%', flexDirection: 'row', justifyContent: 'flex-end' },
   received: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 7 },
   tall: { alignItems: 'flex-end' },
