@@ -25,6 +25,6 @@ test('words on a photo stay within four lines, and give way to the caption swipe
   await phone.mouse.down();
   await phone.mouse.move(20, 300, { steps: 8 });
   await phone.mouse.up();
-  await expect(phone.getByRole('button', { name: 'Add location' })).toBeInViewport({ ratio: 1 });
+  await expect(phone.getByRole('button', { name: 'Now Playing' })).toBeInViewport({ ratio: 1 });
   await expect(caption).not.toBeInViewport();
 });

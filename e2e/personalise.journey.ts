@@ -8,7 +8,9 @@ test('somebody takes a new phone number into their account, and signs in with it
 }) => {
   const phone = await openPhoneOf('ada');
   await press(phone, 'Account');
-  await tap(phone.getByRole('button', { name: 'Change phone number' }));
+  const row = phone.getByRole('button', { name: 'Change phone number' });
+  await row.scrollIntoViewIfNeeded();
+  await tap(row);
   const number = phone.getByRole('textbox', { name: 'What’s your number?' });
   await number.fill('+1 202 555 0102');
   await press(phone, 'Continue');
