@@ -1,21 +1,6 @@
 import type { Page } from '@playwright/test';
-import { READY_PASSWORD } from '../backend/readyPeople';
-import type { RunningBackend } from '../backend/server';
+import { callAs } from '../scripts/test/callAs';
 import { expect, tap, test } from './fixtures';
-
-/** Ada sends photos, without a phone of hers on the table. */
-async function sendAsAda({ request }: Page, { url, documents }: RunningBackend, captions: string[]) {
-  const credentials = { email: 'ada@example.com', password: READY_PASSWORD };
-  const signedIn = await request.post(`${url}/auth/signInWithPassword`, { data: credentials });
-  const { idToken } = await signedIn.json();
-  const [sent] = documents.list<{ thumbnail_url: string }>('history/ada/entries', 'brivet');
-  for (const caption of captions) {
-    await request.post(`${url}/functions/postMomentV2`, {
-      headers: { authorization: `Bearer ${idToken}` },
-      data: { data: { thumbnail_url: sent?.data.thumbnail_url, caption, md5: caption, recipients: [] } },
-    });
-  }
-}
 
 const tapWidget = (phone: Page) =>
   phone.evaluate(() => (window.brivet as { openFromWidget: () => Promise<void> }).openFromWidget());
@@ -39,7 +24,11 @@ test('whoever comes from the widget sees what is new, answers it, and is done', 
   const shutter = ben.getByRole('button', { name: 'Take a photo' });
   await expect(shutter).toBeInViewport({ ratio: 1 });
 
-  await sendAsAda(ben, backend, ['Breakfast', 'On my way', 'There']);
+  const [sent] = backend.documents.list<{ thumbnail_url: string }>('history/ada/entries', 'brivet');
+  for (const caption of ['Breakfast', 'On my way', 'There']) {
+    const moment = { thumbnail_url: sent?.data.thumbnail_url, caption, md5: caption, recipients: [] };
+    await callAs(backend, 'ada', 'postMomentV2', moment);
+  }
   const count = ben.getByText('3', { exact: true });
   await expect(count).toBeVisible();
   await tapWidget(ben);

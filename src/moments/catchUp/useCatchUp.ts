@@ -2,10 +2,17 @@ import { useCallback, useEffect, useMemo, useReducer } from 'react';
 import { parseIsoDate } from '../../core/dates';
 import { MMKVStorage } from '../../core/MMKVStorage';
 import { androidCatchUpEnabled, isCatchUpAlwaysOpenDebugActive } from '../../core/remoteConfig/values';
+import { momentTimestampMillis } from '../../core/timestamps';
 import { useAuthState } from '../../session/AuthProvider';
 import type { HistoryEntry } from '../store/historyEntry';
 import type { HistoryStateV2 } from '../store/historyState';
 import { catchUpReducer, getInitialCatchUpState } from './catchUpState';
+
+/**
+ * How long the moment may take for which the user came. An app that was just woken hears of it a little later than
+ * the widget; one that was deleted never comes.
+ */
+const PATIENCE = 1500;
 
 export type CatchUp = ReturnType<typeof useCatchUp>;
 
@@ -34,7 +41,12 @@ export function useCatchUp(history: HistoryStateV2, startupMoment: HistoryEntry 
       accountCreatedAtMs:
         (authUser?.creationTime && parseIsoDate(authUser.creationTime).toMillis()) || undefined,
     };
-    dispatch({ type: 'resolveRequested', requestId, inputs });
+    const resolve = () => dispatch({ type: 'resolveRequested', requestId, inputs });
+    const { latestMomentTimestampMs: awaited } = phase;
+    const isHere = ({ date }: HistoryEntry) => Math.floor(momentTimestampMillis(date)) === awaited;
+    if (!enabled || awaited === undefined || inputs.historyMoments.some(isHere)) return resolve();
+    const timer = setTimeout(resolve, PATIENCE);
+    return () => clearTimeout(timer);
   }, [phase, requestId, enabled, isHistoryComplete, startupMoment, filteredAndSorted, moments, authUser]);
 
   const requestCatchUp = useCallback((coldStart = false, latestMomentTimestampMs?: number) => {

@@ -1,15 +1,18 @@
 import { act, cleanup, render, waitFor } from '@testing-library/react';
+import { Timestamp } from '../../../backend/documents/timestamp';
+import { momentsIn } from '../../../backend/moments';
 import { READY_PASSWORD } from '../../../backend/readyPeople';
 import { addSampleMoments } from '../../../backend/sampleMoments';
 import { startTestBackend } from '../../../scripts/test/backend';
 import { callAs } from '../../../scripts/test/callAs';
 import { FeatureGatesProvider } from '../../core/featureGates';
-import { clearMMKVUserData } from '../../core/MMKVStorage';
+import { clearMMKVUserData, MMKVStorage } from '../../core/MMKVStorage';
 import { QueryProvider } from '../../core/queryCache';
 import { BlockedUsersProvider, useBlockedUsers } from '../../friends/blocked/BlockedUsersProvider';
 import { FriendsProvider, useFriends } from '../../friends/FriendsProvider';
 import { signInWithEmailAndPassword, signOut } from '../../native/auth';
 import { phone } from '../../native/browser/phone';
+import { setDefaults } from '../../native/remoteConfigClient';
 import { AuthProvider } from '../../session/AuthProvider';
 import { CurrentUserProvider } from '../../session/CurrentUserProvider';
 import { SignedIn } from '../../session/SignedIn';
@@ -122,6 +125,29 @@ test('what friends send, take back and hide is followed live', async () => {
   await act(() => call('ben', 'toggleFriendHidden', { user_uid: 'ada' }));
   await waitFor(() => expect(new Set(history.moments.map(({ user }) => user))).toEqual(new Set(['ben'])));
   expect(friends).toMatchObject({ friendsCount: 0, friends: { ada: { first_name: 'Ada' } } });
+});
+
+test('a tap on the widget can be faster than the photo that it shows', async () => {
+  setDefaults({ android_catch_up_enabled: true });
+  await openApp();
+  await waitFor(() => expect(history.moments).toHaveLength(6));
+  const sentAt = Date.now() + 1;
+  MMKVStorage.userPreferences.setCatchUpLastSeen(sentAt - 1);
+  act(() => history.requestCatchUp(false, sentAt));
+  momentsIn(backend()).add({
+    user: 'ada',
+    recipients: ['ben'],
+    date: Timestamp.fromMillis(sentAt),
+    thumbnail_url: 'http://localhost/p',
+    md5: 'late',
+  });
+  await waitFor(() =>
+    expect(history.catchUp.phase).toMatchObject({ resolution: { moments: [{ md5: 'late' }] } }),
+  );
+
+  // One that was deleted meanwhile holds nobody up for long.
+  act(() => history.requestCatchUp(false, sentAt + 1000));
+  await waitFor(() => expect(history.catchUp.phase.status).toBe('ready'), { timeout: 5000 });
 });
 
 test('requests become friends, and whoever is blocked is gone with their photos', async () => {
