@@ -28,7 +28,8 @@ const getGzippedSize = (content: Buffer) => gzipSync(content).length;
 const sumKilobytes = (files: string[], getSize: (content: Buffer) => number) =>
   Math.round(files.reduce((sum, file) => sum + getSize(readFileSync(file)), 0) / 1000);
 
+/** Folders may end like files: a package is called "sql.js". */
 const listFiles = (folder: string, ending: string) =>
-  readdirSync(folder, { recursive: true, encoding: 'utf8' })
-    .filter((name) => name.endsWith(ending))
-    .map((name) => join(folder, name));
+  readdirSync(folder, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile() && entry.name.endsWith(ending))
+    .map(({ parentPath, name }) => join(parentPath, name));
