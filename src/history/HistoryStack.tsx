@@ -44,15 +44,16 @@ export const HistoryStack = memo(function HistoryStack({ ref, onOwnMoments, ...s
   useRepeatedFetch();
   useFeedPlace();
   useImperativeHandle(ref, useHandle(surroundings.scrollToHistory));
-  return (
-    <HistoryStackProvider {...surroundings}>
-      <ZoomTransitionProvider>
-        <Screens />
-        <ZoomLayer />
-      </ZoomTransitionProvider>
-    </HistoryStackProvider>
-  );
+  return <HistoryStackProvider {...surroundings}>{screens}</HistoryStackProvider>;
 });
+
+/** They read what they show themselves: made once, they aren't drawn again with the stack. */
+const screens = (
+  <ZoomTransitionProvider>
+    <Screens />
+    <ZoomLayer />
+  </ZoomTransitionProvider>
+);
 
 /** How long the first photo has the phone to itself. */
 const GRID_WAITS = 1000;

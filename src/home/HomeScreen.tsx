@@ -21,7 +21,7 @@ import { HISTORY_ZOOM_DURATION } from '../navigation/navBarMetrics';
 import { useOpenedFromWidgetFocusEffect } from '../navigation/openedFromWidget';
 import { verticalScrollOffsetAtom } from '../navigation/pagerAtoms';
 import type { HomeTabsScreenProps } from '../navigation/routes';
-import { useCurrentScreen } from '../navigation/ScreenProvider';
+import { useCurrentScreen, useIsCurrentScreen } from '../navigation/ScreenProvider';
 import { useTabFadeStyle } from '../navigation/useTabFadeStyle';
 import { useAuthState } from '../session/AuthProvider';
 import { logOpenedHistory } from '../telemetry/events/moments';
@@ -37,10 +37,32 @@ import { useNotificationRouting } from './notifications/useNotificationRouting';
 import { useHomePager } from './useHomePager';
 import { reportHistoryOfToday, useHomeReports } from './useHomeReports';
 
+/** Watches which page is open, and takes nothing from the pages: made once, it isn't drawn again with them. */
+const aboveThePages = (
+  <>
+    <PageWatcher />
+    <CellBoundary name="FriendsDropdownModal">
+      <Suspense>
+        <FriendsDropdownModal />
+      </Suspense>
+    </CellBoundary>
+    <CellBoundary name="ForegroundPrompts">
+      <Suspense>
+        <ForegroundPrompts />
+      </Suspense>
+    </CellBoundary>
+    <CellBoundary name="InviteContainer">
+      <Suspense>
+        <InviteContainer />
+      </Suspense>
+    </CellBoundary>
+  </>
+);
+
 /** The camera above the history, as one surface that scrolls. */
 export function HomeScreen({ route, navigation }: HomeTabsScreenProps<'Home'>) {
   const { appHeight } = useDimensions();
-  const { currentScreen } = useCurrentScreen();
+  const isOnPhoto = useIsCurrentScreen('capture');
   const verticalScrollOffset = useVerticalScrollOffset();
   const historyStack = useRef<HistoryStackHandle>(null);
   const { scrollToCamera, scrollToHistory, isDragging, scrollViewProps } = useHomePager(historyStack);
@@ -57,10 +79,8 @@ export function HomeScreen({ route, navigation }: HomeTabsScreenProps<'Home'>) {
   useEffect(() => publishOffset(verticalScrollOffset), [publishOffset, verticalScrollOffset]);
 
   useHomeReports();
-  useHistoryOpenings();
   useCameraVolumeKeys();
   useNotificationRouting(historyStack);
-  useNothingAboveCamera();
 
   const jumpToCamera = useCallback(() => scrollToCamera(false), [scrollToCamera]);
   useOpenedFromWidgetFocusEffect(jumpToCamera);
@@ -91,7 +111,7 @@ export function HomeScreen({ route, navigation }: HomeTabsScreenProps<'Home'>) {
         <GestureDetector gesture={presentScrollGesture}>
           <Reanimated.ScrollView
             {...scrollViewProps}
-            scrollEnabled={currentScreen !== 'capture' && topLevelScrollEnabled}
+            scrollEnabled={!isOnPhoto && topLevelScrollEnabled}
             nestedScrollEnabled
             overScrollMode="never"
             bounces={false}
@@ -129,23 +149,15 @@ export function HomeScreen({ route, navigation }: HomeTabsScreenProps<'Home'>) {
           </Reanimated.ScrollView>
         </GestureDetector>
       </Reanimated.View>
-      <CellBoundary name="FriendsDropdownModal">
-        <Suspense>
-          <FriendsDropdownModal />
-        </Suspense>
-      </CellBoundary>
-      <CellBoundary name="ForegroundPrompts">
-        <Suspense>
-          <ForegroundPrompts />
-        </Suspense>
-      </CellBoundary>
-      <CellBoundary name="InviteContainer">
-        <Suspense>
-          <InviteContainer />
-        </Suspense>
-      </CellBoundary>
+      {aboveThePages}
     </Animated.View>
   );
+}
+
+function PageWatcher() {
+  useNothingAboveCamera();
+  useHistoryOpenings();
+  return null;
 }
 
 /** Whoever comes back to the camera wants to take a photo. */
@@ -170,8 +182,7 @@ function useHistoryOpenings() {
 
 /** The volume keys press the shutter while the camera page is in front, and nowhere else. */
 function useCameraVolumeKeys() {
-  const { currentScreen } = useCurrentScreen();
-  const isOnCamera = currentScreen === 'camera';
+  const isOnCamera = useIsCurrentScreen('camera');
   useFocusEffect(
     useCallback(() => {
       if (!isOnCamera) return;

@@ -1,11 +1,12 @@
 import type { MaterialTopTabNavigationProp } from '@react-navigation/material-top-tabs';
 import { useNavigationState } from '@react-navigation/native';
+import { atom, useAtomValue } from 'jotai';
 import { type ComponentType, Suspense, useMemo, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { withTiming } from 'react-native-reanimated';
 import { useIsDayNavigatorOpen } from '../journal/JournalingProvider';
 import { createTabPager } from '../native/tabPager';
-import { HomeCaptureStage, useCaptureStage } from '../navigation/captureStage';
+import { captureStageAtom, HomeCaptureStage } from '../navigation/captureStage';
 import { getActiveRouteName } from '../navigation/getActiveRouteName';
 import {
   useHomeFocus,
@@ -40,9 +41,14 @@ const conversationScreens: (keyof ConversationStackParamList)[] = [
 
 const isConversation = (route: string | undefined) => conversationScreens.some((screen) => screen === route);
 
+/** Drawn once, since it takes nothing from the tabs. */
+const catchUp = <CatchUp />;
+
+const isCapturingAtom = atom((get) => get(captureStageAtom) !== HomeCaptureStage.PRECAPTURE);
+
 /** The three tabs side by side, and what floats above them. */
 export function HomeTabs() {
-  const [captureStage] = useCaptureStage();
+  const isCapturing = useAtomValue(isCapturingAtom);
   const isDayNavigatorOpen = useIsDayNavigatorOpen();
   // Only what lies in the tabs counts, not a page above them: the chrome waits beneath it as it was.
   const isInConversation = useNavigationState(({ routes }) =>
@@ -51,7 +57,7 @@ export function HomeTabs() {
   const replyOpen = useReplyOpen();
 
   const hidden = isInConversation || isDayNavigatorOpen;
-  const swipeEnabled = !hidden && !replyOpen && captureStage === HomeCaptureStage.PRECAPTURE;
+  const swipeEnabled = !hidden && !replyOpen && !isCapturing;
   return (
     <RumbleView>
       <Pager swipeEnabled={swipeEnabled} />
@@ -59,7 +65,7 @@ export function HomeTabs() {
       <FloatingHeader hidden={hidden} />
       <FloatingNavBar hidden={hidden} />
       <FloatingNavBarAccessories isInConversation={isInConversation} />
-      <CatchUp />
+      {catchUp}
     </RumbleView>
   );
 }

@@ -1,9 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { type RefObject, useCallback, useEffect, useRef } from 'react';
+import { type RefObject, useCallback, useEffect } from 'react';
 import { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import type { HistoryStackHandle } from '../history/HistoryStack';
 import { useFriendFilterOpen } from '../history/useFriendFilterOpen';
-import { useHistorySelector } from '../moments/store/HistoryProvider';
+import { useHistoryGetter } from '../moments/store/HistoryProvider';
 import { runAfterInteractions } from '../native/afterInteractions';
 import { useScrollAtRest } from '../native/scrollAtRest';
 import {
@@ -11,7 +11,7 @@ import {
   useScrollToCamera,
   useVerticalScrollOffset,
 } from '../navigation/HomeTabsChrome';
-import { useCurrentScreen } from '../navigation/ScreenProvider';
+import { useGetCurrentScreen, useGoToHomePlace } from '../navigation/ScreenProvider';
 import { useIsAnySheetOpen } from '../ui/sheets/openSheets';
 import { useDimensions } from '../ui/useDimensions';
 import { type HomePage, useSnapToNearerPage } from './useSnapToNearerPage';
@@ -19,11 +19,12 @@ import { type HomePage, useSnapToNearerPage } from './useSnapToNearerPage';
 /** Moves between the camera and the history below it, and keeps the current screen in step. */
 export function useHomePager(historyStack: RefObject<HistoryStackHandle | null>) {
   const { appHeight } = useDimensions();
-  const { currentScreen, goTo } = useCurrentScreen();
+  const getCurrentScreen = useGetCurrentScreen();
+  const goTo = useGoToHomePlace();
   const scrollViewRef = useHomeScrollViewRef();
   const scrollToCamera = useScrollToCamera();
   const verticalScrollOffset = useVerticalScrollOffset();
-  const isAtNewestMoment = useHistorySelector(({ currentMomentIndex }) => currentMomentIndex === 0);
+  const getHistory = useHistoryGetter();
   const isDragging = useSharedValue(false);
 
   const scrollToHistory = useCallback(
@@ -35,27 +36,27 @@ export function useHomePager(historyStack: RefObject<HistoryStackHandle | null>)
   );
 
   // A page that opens above this one may stop the pager on its way, and a turned phone changes the way.
-  const isHistoryOpen = useRef(false);
-  isHistoryOpen.current = currentScreen === 'history' || currentScreen === 'gallery';
   useFocusEffect(
     useCallback(() => {
       if (isDragging.value) return;
-      scrollViewRef.current?.scrollTo({ y: isHistoryOpen.current ? appHeight : 0, animated: false });
-    }, [scrollViewRef, appHeight, isDragging]),
+      const isHistoryOpen = ['history', 'gallery'].includes(getCurrentScreen());
+      scrollViewRef.current?.scrollTo({ y: isHistoryOpen ? appHeight : 0, animated: false });
+    }, [getCurrentScreen, scrollViewRef, appHeight, isDragging]),
   );
   useReleaseAfterSheets(isDragging);
 
   useSnapToNearerPage(isDragging, (page) => {
     if (page === 'camera') return scrollToCamera();
     // The grid lies on the history's page, too.
-    if (currentScreen !== 'gallery') goTo('history');
+    if (getCurrentScreen() !== 'gallery') goTo('history');
     scrollViewRef.current?.scrollTo({ y: appHeight, animated: true });
   });
 
   const settleOn = (page: HomePage) => {
-    if (page === 'history' && currentScreen === 'gallery') return;
+    if (page === 'history' && getCurrentScreen() === 'gallery') return;
     goTo(page);
-    if (page === 'history' && isAtNewestMoment) historyStack.current?.markFirstMomentAsViewed();
+    if (page === 'history' && getHistory().currentMomentIndex === 0)
+      historyStack.current?.markFirstMomentAsViewed();
   };
   const paging = useScrollAtRest({
     snapInterval: appHeight,

@@ -1,4 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
+import { memo } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import Reanimated, { useAnimatedStyle } from 'react-native-reanimated';
 import {
@@ -18,7 +19,7 @@ import { usePagerInterpolation } from './usePagerInterpolation';
 const { topColors, bottomColors, locations } = getChromeGradientStops();
 
 /** Keeps the header and the nav bar readable: dark edges everywhere but over the camera. */
-export function ChromeGradients({ hidden }: { hidden: boolean }) {
+export const ChromeGradients = memo(function ChromeGradients({ hidden }: { hidden: boolean }) {
   const { insets, headerHeight } = useDimensions();
   const barDim = useCaptureDim(useNavBarOpacity());
   const headerDim = useCaptureDim(useTopLevelHeaderOpacity());
@@ -47,7 +48,7 @@ export function ChromeGradients({ hidden }: { hidden: boolean }) {
       </Reanimated.View>
     </>
   );
-}
+});
 
 const POSITIONS = [0, 1, 2];
 const ON_SIDE_TABS = [1, 0, 1];

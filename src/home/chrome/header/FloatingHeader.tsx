@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import Reanimated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
 import { t } from '../../../i18n/t';
@@ -33,7 +34,7 @@ import { ConversationTabHeader, JournalingTabHeader } from './TitleTabHeader';
 const BUTTON_SIZE = 44;
 
 /** The headers of the three tabs in one place, fading into each other, and the way to one's account. */
-export function FloatingHeader({ hidden }: { hidden: boolean }) {
+export const FloatingHeader = memo(function FloatingHeader({ hidden }: { hidden: boolean }) {
   const { insets } = useDimensions();
   const { authUserId } = useAuthState();
   const verticalScrollOffset = useVerticalScrollOffset();
@@ -60,7 +61,7 @@ export function FloatingHeader({ hidden }: { hidden: boolean }) {
       </TouchGate>
     </Reanimated.View>
   );
-}
+});
 
 const JOURNALING = { positions: [0, 0.55], opacities: [1, 0], scales: [1, 0.8] };
 const HOME = { positions: [0.45, 1, 1.55], opacities: [0, 1, 0], scales: [0.8, 1, 0.8] };

@@ -1,8 +1,7 @@
-import { useEffect } from 'react';
+import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
 import { t } from '../../../i18n/t';
-import { TouchGate } from '../../../native/TouchGate';
 import {
   useNavBarOpacity,
   useNavBarScale,
@@ -15,11 +14,11 @@ import { Ripple, useRipple } from '../../../ui/buttons/Ripple';
 import { useDimensions } from '../../../ui/useDimensions';
 import { ChromeSurfaceBackground } from '../ChromeSurfaceBackground';
 import { fireHaptic } from '../fireHaptic';
+import { MotionGate } from '../MotionGate';
 import { navTabs, SEGMENT_HEIGHT, SEGMENT_WIDTH } from '../navTabs';
 import { useCaptureDim } from '../useCaptureDim';
 import { useFade } from '../useFade';
 import { useHistoryZoomFade } from '../useHistoryZoomFade';
-import { useMotionState } from '../useMotionState';
 import { ChatBadge } from './ChatBadge';
 import { MiniShutterButton } from './MiniShutterButton';
 import { NavIsland } from './NavIsland';
@@ -36,17 +35,16 @@ const SHUTTER_MIN_SCALE = 0.8;
 const RIPPLE_DIAMETER = 2 * Math.ceil(Math.hypot(BAR_WIDTH, NAV_BAR_HEIGHT));
 
 /** The only switch between the tabs: a pill that floats above the bottom edge. */
-export function FloatingNavBar({ hidden }: { hidden: boolean }) {
+export const FloatingNavBar = memo(function FloatingNavBar({ hidden }: { hidden: boolean }) {
   const { insets } = useDimensions();
-  const unreadCount = useUnreadConversationsCount();
   const scrollToCamera = useScrollToCamera();
 
-  const { containerStyle, isInteractive } = useBarVisibility(hidden);
+  const { containerStyle, isFullyShown } = useBarVisibility(hidden);
   const surfaceScale = useSurfaceScale();
   const surfaceStyle = useAnimatedStyle(() => ({ transform: [{ scale: surfaceScale.value }] }));
   const press = useBarPress();
   const ripple = useRipple(500);
-  const { homeIconStyle, shutterStyle, isShutterInteractive } = useShutterCrossfade();
+  const { homeIconStyle, shutterStyle, showsShutter } = useShutterCrossfade();
 
   const returnToCamera = () => {
     fireHaptic();
@@ -57,7 +55,7 @@ export function FloatingNavBar({ hidden }: { hidden: boolean }) {
   return (
     <Animated.View pointerEvents="box-none" style={[styles.layer, insets, surfaceStyle]}>
       <Animated.View pointerEvents="box-none" style={containerStyle}>
-        <TouchGate open={isInteractive} style={styles.container}>
+        <MotionGate isOpen={isFullyShown} isOpenAtFirst={!hidden} style={styles.container}>
           <Animated.View style={[styles.bar, press.style]}>
             <ChromeSurfaceBackground />
             <Ripple motion={ripple.motion} diameter={RIPPLE_DIAMETER} maxOpacity={0.15} />
@@ -74,7 +72,7 @@ export function FloatingNavBar({ hidden }: { hidden: boolean }) {
                 />
               </View>
               <NavIsland press={press.segmentPress} historyFadeStyle={homeIconStyle} />
-              <TouchGate open={isShutterInteractive} style={styles.shutter}>
+              <MotionGate isOpen={showsShutter} isOpenAtFirst={false} style={styles.shutter}>
                 <Animated.View pointerEvents="box-none" style={[styles.segment, shutterStyle]}>
                   <MiniShutterButton
                     size={36}
@@ -89,16 +87,22 @@ export function FloatingNavBar({ hidden }: { hidden: boolean }) {
                     onPress={returnToCamera}
                   />
                 </Animated.View>
-              </TouchGate>
+              </MotionGate>
               <View style={[styles.segment, styles.badge]}>
-                {unreadCount > 0 && <ChatBadge count={unreadCount} />}
+                <UnreadConversations />
               </View>
             </View>
           </Animated.View>
-        </TouchGate>
+        </MotionGate>
       </Animated.View>
     </Animated.View>
   );
+});
+
+/** Draws again with each message, which the bar around it does not. */
+function UnreadConversations() {
+  const count = useUnreadConversationsCount();
+  return count > 0 && <ChatBadge count={count} />;
 }
 
 /** Takes the bar away and brings it back. Anything less than the whole bar takes no touches. */
@@ -115,7 +119,7 @@ function useBarVisibility(hidden: boolean) {
   const opacity = useDerivedValue(() => visibility.value * captureDim.value);
   const containerStyle = useAnimatedStyle(() => ({ opacity: opacity.value * zoomFade.value }));
   const isFullyShown = useDerivedValue(() => opacity.value >= 1);
-  return { containerStyle, isInteractive: useMotionState(isFullyShown, !hidden) };
+  return { containerStyle, isFullyShown };
 }
 
 /** On the history page the home icon turns into a shutter that leads back to the camera. */
@@ -130,7 +134,7 @@ function useShutterCrossfade() {
     transform: [{ scale: SHUTTER_MIN_SCALE + (1 - SHUTTER_MIN_SCALE) * factor.value }],
   }));
   const showsShutter = useDerivedValue(() => factor.value > 0.5);
-  return { homeIconStyle, shutterStyle, isShutterInteractive: useMotionState(showsShutter, false) };
+  return { homeIconStyle, shutterStyle, showsShutter };
 }
 
 const styles = StyleSheet.create({

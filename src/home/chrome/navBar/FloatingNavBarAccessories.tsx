@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
 import Reanimated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
 import { t } from '../../../i18n/t';
@@ -10,7 +11,7 @@ import {
   useOpenHistoryOverflow,
 } from '../../../navigation/HomeTabsChrome';
 import { NAV_BAR_HEIGHT, NAV_BAR_VERTICAL_MARGIN } from '../../../navigation/navBarMetrics';
-import { useCurrentScreen } from '../../../navigation/ScreenProvider';
+import { useIsCurrentScreen } from '../../../navigation/ScreenProvider';
 import { colors } from '../../../ui/colors';
 import { BrivetVectorDrawable } from '../../../ui/icons/VectorDrawable';
 import { useDimensions } from '../../../ui/useDimensions';
@@ -32,7 +33,11 @@ const HIDDEN_SCALE = 0.8;
 const INTERACTIVE_THRESHOLD = 0.5;
 
 /** The round buttons at the two ends of the nav bar. */
-export function FloatingNavBarAccessories({ isInConversation }: { isInConversation: boolean }) {
+export const FloatingNavBarAccessories = memo(function FloatingNavBarAccessories({
+  isInConversation,
+}: {
+  isInConversation: boolean;
+}) {
   const { insets } = useDimensions();
   const isGroupCreationEnabled = useIsGroupCreationEnabled();
   const { tabStyle, historyStyle, isInHistory } = useHistoryButtonsMotion();
@@ -58,7 +63,7 @@ export function FloatingNavBarAccessories({ isInConversation }: { isInConversati
       </View>
     </View>
   );
-}
+});
 
 /** The buttons of the history come with its page, and go when it is empty, zoomed or turned into the grid. */
 function useHistoryButtonsMotion() {
@@ -67,9 +72,9 @@ function useHistoryButtonsMotion() {
   const middleTabVisibility = useMiddleTabVisibility();
   const tabStyle = { opacity: Animated.multiply(near, middleTabVisibility), transform: [{ scale }] };
 
-  const { currentScreen } = useCurrentScreen();
+  const isGridOpen = useIsCurrentScreen('gallery');
   const isDisabled = useHistoryButtonsDisabled();
-  const enabled = useFade(!isDisabled && currentScreen !== 'gallery');
+  const enabled = useFade(!isDisabled && !isGridOpen);
   const progress = useHistoryProgress();
   const visibility = useDerivedValue(() => progress.value * enabled.value);
   const zoomFade = useHistoryZoomFade();
