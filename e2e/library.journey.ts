@@ -52,6 +52,7 @@ test('a place, the weather and stars come to the friend as they were on the phot
   await sendWith('Location', async () => {
     await press(ada, 'Add location');
     await tap(ada.getByRole('dialog').getByText('Prinsengracht').first());
+    await expect(ada.getByRole('dialog')).toHaveCount(0);
     await expect(ada.getByRole('button', { name: /Prinsengracht/ })).toBeInViewport();
   });
   await sendWith('Weather', async () => {
