@@ -71,6 +71,8 @@ export function remoteValues({
     overlay_items: withStreakCaption(),
     android_music_caption_send_enabled: true,
 
+    // A friend's new name or picture shows at the next start, not the next day.
+    android_friends_cache_threshold_ms: 60_000,
     android_fof_config: {
       dismissed_list_cap: 100,
       sort_weights: {

@@ -89,6 +89,20 @@ export async function tap(target: Locator) {
 
 export const press = (phone: Page, name: string) => tap(phone.getByRole('button', { name, exact: true }));
 
+/** For a long page: scrolls it, and nothing around it, to the button and presses that. */
+export async function scrollAndPress(phone: Page, name: string) {
+  const button = phone.getByRole('button', { name, exact: true });
+  await button.evaluate((element) => {
+    let page: Element | null = element;
+    while (page && !(page.scrollHeight > page.clientHeight && getComputedStyle(page).overflowY === 'auto')) {
+      page = page.parentElement;
+    }
+    const { top } = element.getBoundingClientRect();
+    page?.scrollBy({ top: top - innerHeight / 2, behavior: 'instant' });
+  });
+  await tap(button);
+}
+
 /** The sign-up goes on only with somebody who has asked a friend. */
 export async function askFriend(phone: Page, name: string) {
   await phone.getByPlaceholder('Add a new friend').fill(name);

@@ -1,5 +1,5 @@
 import { READY_PASSWORD } from '../backend/readyPeople';
-import { expect, press, tap, test } from './fixtures';
+import { expect, press, scrollAndPress, tap, test } from './fixtures';
 
 test('somebody takes a new phone number into their account, and signs in with it', async ({
   openPhone,
@@ -8,9 +8,7 @@ test('somebody takes a new phone number into their account, and signs in with it
 }) => {
   const phone = await openPhoneOf('ada');
   await press(phone, 'Account');
-  const row = phone.getByRole('button', { name: 'Change phone number' });
-  await row.scrollIntoViewIfNeeded();
-  await tap(row);
+  await scrollAndPress(phone, 'Change phone number');
   const number = phone.getByRole('textbox', { name: 'What’s your number?' });
   await number.fill('+1 202 555 0102');
   await press(phone, 'Continue');

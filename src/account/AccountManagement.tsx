@@ -9,7 +9,7 @@ import { logOpenedAccountManagement } from '../telemetry/events/app';
 import { BottomInsetPlaceholder } from '../ui/BottomInsetPlaceholder';
 import { colors } from '../ui/colors';
 import { StaticNavBarScrim } from '../ui/StaticNavBarScrim';
-import { openSheet } from '../ui/sheets/openSheets';
+import { closeAllSheets, openSheet } from '../ui/sheets/openSheets';
 import { SAFE_AREA_TOP_EDGE_ONLY } from '../ui/useDimensions';
 import { BannerGroup, type RenderBanner } from './menu/banners/BannerGroup';
 import { ProfileHeader } from './menu/ProfileHeader';
@@ -35,10 +35,10 @@ export function AccountManagement({ openAddEmail, quorvaleBanner }: Props) {
   useRequestedSheet();
   useFocusEffect(useCallback(() => logOpenedAccountManagement(), []));
   useOpenedFromWidgetFocusEffect(
-    useCallback(
-      () => navigation.navigate('HomeTabs', { screen: 'Home', params: { screen: 'camera' } }, { pop: true }),
-      [navigation],
-    ),
+    useCallback(() => {
+      closeAllSheets();
+      navigation.navigate('HomeTabs', { screen: 'Home', params: { screen: 'camera' } }, { pop: true });
+    }, [navigation]),
   );
   return (
     <View style={styles.screen}>

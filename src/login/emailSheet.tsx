@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { closeSheet, defineSheet } from '../ui/sheets/openSheets';
+import { defineSheet, useCloseSheet } from '../ui/sheets/openSheets';
 import { AddEmailSheet } from './AddEmailSheet';
 
 interface Props {
@@ -8,7 +8,7 @@ interface Props {
 }
 
 const AddEmail = ({ dismissable }: Props) => (
-  <AddEmailSheet dismissable={dismissable} dismissBottomSheet={() => closeSheet(emailSheet)} />
+  <AddEmailSheet dismissable={dismissable} dismissBottomSheet={useCloseSheet()} />
 );
 
 /** Asks somebody who is signed in for an e-mail address. */
