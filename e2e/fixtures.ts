@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { type RunningBackend, startBackend } from '../backend/server';
 import { launchChromium } from '../scripts/chromium';
-import { signInOnPage } from '../scripts/signInOnPage';
+import { type ReadyUid, signInOnPage } from '../scripts/signInOnPage';
 import { WEB_BUILD } from '../scripts/webBuild';
 
 interface Fixtures {
@@ -13,7 +13,7 @@ interface Fixtures {
   /** Opens the app on a phone of its own; a second call is a second person. */
   openPhone: (path?: string) => Promise<Page>;
   /** Opens it where one of the ready people is signed in already. */
-  openPhoneOf: (uid: 'ada' | 'ben') => Promise<Page>;
+  openPhoneOf: (uid: ReadyUid) => Promise<Page>;
 }
 
 const FIRST_PORT = Number(process.env.JOURNEYS_PORT ?? 21_000);

@@ -195,7 +195,7 @@ export const Home = memo(function Home({
               <View style={{ height: NAV_BAR_RESERVED_HEIGHT }} />
             </StageLayer>
             <StageLayer showsWith="photo" controlsOpacity={controlsOpacity}>
-              <HomeFriendsList onRecipientPress={choose.recipient} />
+              <HomeFriendsList onPressFriend={choose.recipient} onPressGroup={choose.group} />
             </StageLayer>
           </CaptureGate>
         </Animated.View>

@@ -1,4 +1,4 @@
-import { memo, useEffect } from 'react';
+import { memo, type ReactNode, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { logPickedRecipients } from '../telemetry/events/moments';
@@ -8,8 +8,8 @@ import { colors } from '../ui/colors';
 import { BrivetTextWithEllipsis } from '../ui/text/BrivetTextWithEllipsis';
 
 interface Props {
-  /** One friend, or all of them. */
-  cellType: 'individual' | 'all';
+  /** One friend, all of them, or a group. */
+  cellType: 'individual' | 'all' | 'group';
   size: 'small' | 'medium';
   selected: boolean;
   id: string;
@@ -18,6 +18,8 @@ interface Props {
   firstName: string;
   lastName?: string;
   profilePictureUrl?: string | null;
+  /** Of a group; keep it the same function. */
+  renderPicture?: (diameter: number) => ReactNode;
   accentColor: string;
   onPress: (id: string, index: number) => void;
 }
@@ -35,6 +37,7 @@ export const SelectableFriendCell = memo(function SelectableFriendCell({
   firstName,
   lastName,
   profilePictureUrl,
+  renderPicture,
   accentColor,
   onPress,
 }: Props) {
@@ -68,6 +71,7 @@ export const SelectableFriendCell = memo(function SelectableFriendCell({
         ) : (
           <AvatarV2
             {...ring}
+            renderInner={renderPicture}
             contactOrUser={{
               first_name: firstName,
               last_name: lastName,

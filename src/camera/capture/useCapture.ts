@@ -1,7 +1,7 @@
 import { useStore } from 'jotai';
 import { useEffect, useMemo } from 'react';
 import { captureStageAtom, type HomeCaptureStage } from '../../navigation/captureStage';
-import { pressRecipient } from '../recipients/recipients';
+import { pressGroup, pressRecipient } from '../recipients/recipients';
 import {
   type Capture,
   type CaptureChoices,
@@ -59,6 +59,7 @@ function createChoosers({ getCapture, dispatch }: CaptureControl) {
       void dispatch({ type: 'chosen', choices: { [key]: choice } });
   return {
     recipient: (id: string) => void dispatch({ type: 'chosen', choices: pressRecipient(getCapture(), id) }),
+    group: (id: string) => void dispatch({ type: 'chosen', choices: pressGroup(getCapture(), id) }),
     overlay: chooser('overlayIndex'),
     caption: chooser('textCaption'),
     captionInput: chooser('textCaptionInputVisible'),

@@ -3,31 +3,44 @@ import { FlatList, StyleSheet } from 'react-native';
 import { useFriends } from '../../friends/FriendsProvider';
 import { getCellPitch, SelectableFriendCell } from '../../friends/SelectableFriendCell';
 import { t } from '../../i18n/t';
+import { useGroupsSelector } from '../../messaging/groups/GroupsProvider';
+import { isGroupMember } from '../../messaging/groups/groupReadState';
 import { HomeCaptureStage } from '../../navigation/captureStage';
+import type { User } from '../../people/users';
+import { useAuthState } from '../../session/AuthProvider';
 import { useCameraThemeProps } from '../../ui/cameraThemes';
 import { useDimensions } from '../../ui/useDimensions';
 import { useCaptureSelector } from '../capture/captureAtom';
+import { GroupPickerCell } from './GroupPickerCell';
 import { ALL_FRIENDS } from './recipients';
 
 const END_SPACE = 46;
 
-/** A row of faces to choose from: everyone, or friends one by one. */
-export const HomeFriendsList = memo(function HomeFriendsList({
-  onRecipientPress,
-}: {
-  onRecipientPress: (id: string) => void;
-}) {
+type Recipient =
+  { kind: 'all'; id: string } | { kind: 'group'; id: string } | { kind: 'friend'; id: string; user: User };
+
+const everyone: Recipient = { kind: 'all', id: ALL_FRIENDS };
+
+interface Props {
+  onPressFriend: (id: string) => void;
+  onPressGroup: (id: string) => void;
+}
+
+/** A row of faces to choose from: everyone, one group, or friends one by one. */
+export const HomeFriendsList = memo(function HomeFriendsList({ onPressFriend, onPressGroup }: Props) {
   const selectedFriends = useCaptureSelector((capture) => capture.selectedFriends);
-  const { friendsMinusHidden } = useFriends();
+  const selectedGroupId = useCaptureSelector((capture) => capture.selectedGroupId);
+  const recipients = useRecipients();
   const { appWidth, isVerticallyShort } = useDimensions();
   const { accent } = useCameraThemeProps();
   const size = isVerticallyShort ? 'small' : 'medium';
   const pitch = getCellPitch(size);
 
-  const people = useMemo(() => {
-    const friends = Object.values(friendsMinusHidden).filter(({ celebrity }) => !celebrity);
-    return [{ uid: ALL_FRIENDS, first_name: t('all') }, ...friends];
-  }, [friendsMinusHidden]);
+  const isGroupGone = selectedGroupId !== null && !recipients.some(({ id }) => id === selectedGroupId);
+  useEffect(() => {
+    // Nobody is chosen in its place: the photo was not for everyone.
+    if (isGroupGone) onPressGroup(selectedGroupId);
+  }, [isGroupGone, selectedGroupId, onPressGroup]);
 
   const list = useRef<FlatList>(null);
   const scrollOffset = useRef(0);
@@ -36,9 +49,8 @@ export const HomeFriendsList = memo(function HomeFriendsList({
     if (isForNextPhoto) list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [isForNextPhoto]);
 
-  const onPress = useCallback(
+  const scrollTo = useCallback(
     (id: string, index: number) => {
-      onRecipientPress(id);
       const end = END_SPACE + (index + 1) * pitch;
       // Whoever goes through the row finds the next faces already in view.
       if (id === ALL_FRIENDS) list.current?.scrollToOffset({ offset: 0 });
@@ -46,17 +58,59 @@ export const HomeFriendsList = memo(function HomeFriendsList({
         list.current?.scrollToOffset({ offset: Math.max(0, end - pitch / 2 - appWidth / 2) });
       }
     },
-    [onRecipientPress, pitch, appWidth],
+    [pitch, appWidth],
   );
+  const pressFriend = useCallback(
+    (id: string, index: number) => {
+      onPressFriend(id);
+      scrollTo(id, index);
+    },
+    [onPressFriend, scrollTo],
+  );
+  const pressGroup = useCallback(
+    (id: string, index: number) => {
+      onPressGroup(id);
+      scrollTo(id, index);
+    },
+    [onPressGroup, scrollTo],
+  );
+
+  const renderItem = ({ item, index }: { item: Recipient; index: number }) => {
+    const { id } = item;
+    const cell = { id, index, size, accentColor: accent } as const;
+    if (item.kind === 'group') {
+      return <GroupPickerCell {...cell} selected={id === selectedGroupId} onPress={pressGroup} />;
+    }
+    const selected = selectedFriends.includes(id);
+    return item.kind === 'all' ? (
+      <SelectableFriendCell
+        {...cell}
+        cellType="all"
+        firstName={t('all')}
+        selected={selected}
+        onPress={pressFriend}
+      />
+    ) : (
+      <SelectableFriendCell
+        {...cell}
+        cellType="individual"
+        firstName={item.user.first_name}
+        lastName={item.user.last_name}
+        profilePictureUrl={item.user.profile_picture_url}
+        selected={selected}
+        onPress={pressFriend}
+      />
+    );
+  };
 
   return (
     <FlatList
       ref={list}
       horizontal
       showsHorizontalScrollIndicator={false}
-      data={people}
+      data={recipients}
       extraData={selectedFriends}
-      keyExtractor={({ uid }) => uid}
+      keyExtractor={({ kind, id }) => `${kind}_${id}`}
       initialNumToRender={15}
       maxToRenderPerBatch={15}
       onScroll={({ nativeEvent }) => {
@@ -65,23 +119,32 @@ export const HomeFriendsList = memo(function HomeFriendsList({
       scrollEventThrottle={16}
       style={styles.list}
       contentContainerStyle={styles.content}
-      renderItem={({ item, index }) => (
-        <SelectableFriendCell
-          cellType={item.uid === ALL_FRIENDS ? 'all' : 'individual'}
-          size={size}
-          selected={selectedFriends.includes(item.uid)}
-          id={item.uid}
-          index={index}
-          firstName={item.first_name}
-          lastName={'last_name' in item ? item.last_name : undefined}
-          profilePictureUrl={'profile_picture_url' in item ? item.profile_picture_url : undefined}
-          accentColor={accent}
-          onPress={onPress}
-        />
-      )}
+      renderItem={renderItem}
     />
   );
 });
+
+/** Everyone first, then the groups that the user is in with somebody else, then friends. */
+function useRecipients(): Recipient[] {
+  const { friendsMinusHidden } = useFriends();
+  const { authUserId } = useAuthState();
+  // As one text, which stays the same while only their chats change.
+  const groupIds = useGroupsSelector(({ groups }) =>
+    groups
+      .filter((group) => group.users.length > 1 && isGroupMember(group, authUserId))
+      .map(({ id }) => id)
+      .join(),
+  );
+  return useMemo(() => {
+    const groups = groupIds ? groupIds.split(',') : [];
+    const friends = Object.values(friendsMinusHidden).filter(({ celebrity }) => !celebrity);
+    return [
+      everyone,
+      ...groups.map((id) => ({ kind: 'group' as const, id })),
+      ...friends.map((user) => ({ kind: 'friend' as const, id: user.uid, user })),
+    ];
+  }, [friendsMinusHidden, groupIds]);
+}
 
 const styles = StyleSheet.create({
   list: { marginBottom: 20 },

@@ -1,4 +1,4 @@
-import { ALL_FRIENDS, everyone, hasNoRecipient, pressRecipient } from './recipients';
+import { ALL_FRIENDS, everyone, hasNoRecipient, pressGroup, pressRecipient } from './recipients';
 
 test.each<[string, string[], string[]]>([
   ['a friend takes the place of everyone', ['ben'], ['ben']],
@@ -12,8 +12,10 @@ test.each<[string, string[], string[]]>([
   expect(hasNoRecipient(chosen)).toBe(selectedFriends.length === 0);
 });
 
-test('a friend takes the place of a group', () => {
-  const group = { selectedFriends: [], selectedGroupId: 'climbers' };
+test('a group stands alone: it takes the place of friends, and a friend that of a group', () => {
+  const group = pressGroup(everyone, 'climbers');
+  expect(group).toEqual({ selectedFriends: [], selectedGroupId: 'climbers' });
   expect(hasNoRecipient(group)).toBe(false);
   expect(pressRecipient(group, 'ben')).toEqual({ selectedFriends: ['ben'], selectedGroupId: null });
+  expect(hasNoRecipient(pressGroup(group, 'climbers'))).toBe(true);
 });

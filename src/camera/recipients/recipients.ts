@@ -17,6 +17,12 @@ export function pressRecipient({ selectedFriends }: Recipients, id: string): Rec
   return { selectedFriends: id === ALL_FRIENDS ? [ALL_FRIENDS] : [...others, id], selectedGroupId: null };
 }
 
+/** Chooses one group in place of everybody else, or gives it up. */
+export const pressGroup = ({ selectedGroupId }: Recipients, id: string): Recipients => ({
+  selectedFriends: [],
+  selectedGroupId: selectedGroupId === id ? null : id,
+});
+
 /** The friends to send to by name; nobody for everyone and for a group. */
 export const getRecipientUids = ({ selectedFriends }: Recipients) =>
   selectedFriends.filter((uid) => uid !== ALL_FRIENDS);

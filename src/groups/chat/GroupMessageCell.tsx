@@ -22,6 +22,7 @@ import { GroupReactionBadges } from './GroupReactionBadges';
 import { getDisplayName } from './getDisplayName';
 import type { GroupRow } from './listGroupRows';
 import { MomentBubble } from './MomentBubble';
+import { MovingAside } from './MovingAside';
 import type { PressedMoment } from './pressedMoment';
 import { SystemMessage } from './SystemMessage';
 import { withLayout } from './withLayout';
@@ -94,6 +95,18 @@ function SpokenMessage(props: GroupMessageCellProps) {
     />
   );
   const moment = getBodyMoment(message.body);
+  const text = (
+    <MessageBubble
+      ref={bubble}
+      isSelf={isSelf}
+      text={getBodyText(message.body)}
+      style={{ maxWidth: 0.8 * appWidth }}
+      onLayout={({ nativeEvent }) => setBubbleWidth(nativeEvent.layout.width)}
+      {...presses}
+    >
+      {badges}
+    </MessageBubble>
+  );
   return (
     <View style={[styles.row, isSelf && styles.own]}>
       {isSelf ? (
@@ -143,16 +156,13 @@ function SpokenMessage(props: GroupMessageCellProps) {
                 onPress={props.onMomentPress}
               />
             )}
-            <MessageBubble
-              ref={bubble}
-              isSelf={isSelf}
-              text={getBodyText(message.body)}
-              style={{ maxWidth: 0.8 * appWidth }}
-              onLayout={({ nativeEvent }) => setBubbleWidth(nativeEvent.layout.width)}
-              {...presses}
-            >
-              {badges}
-            </MessageBubble>
+            {props.answeredMoment ? (
+              <MovingAside isAside={props.isMomentHidden} isSelf={isSelf}>
+                {text}
+              </MovingAside>
+            ) : (
+              text
+            )}
           </>
         )}
       </View>

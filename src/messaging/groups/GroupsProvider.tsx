@@ -60,7 +60,7 @@ export function GroupsProvider({ load, children }: Props) {
     }
     open(authUserId).catch((cause) => {
       if (signal.aborted) return;
-      logger.error(new Error('Failed to open groups database', { cause }));
+      logger.error(new Error('Failed to open the groups', { cause }));
       setMode('disabled');
     });
     return () => {

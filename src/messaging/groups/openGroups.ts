@@ -1,5 +1,7 @@
 import { focusManager, onlineManager } from '@tanstack/react-query';
+import { keepTrying } from '../../core/keepTrying';
 import { getGroupsForceFullRefetchToken, setGroupsForceFullRefetchToken } from '../../core/legacyStore';
+import { logger } from '../../core/logger';
 import {
   type GroupsFeatureMode,
   groupsForceFullRefetchOnColdStartToken,
@@ -16,11 +18,12 @@ const CHECK_EVERY_MS = 60_000;
 /** Shows what this phone has of somebody's groups, and follows the server while it can be reached. */
 export async function openGroups(uid: string, mode: GroupsFeatureMode, signal: AbortSignal) {
   await forgetWhenAsked();
-  const files = { open: () => openDatabase(GROUPS_DATABASE_NAME), discard: clearGroupsDatabase };
+  const database = await keepTrying(() => open(uid), signal);
+  if (!database) return null;
   const client = createGroupsClient({
     uid,
     mode,
-    database: await openGroupsDatabase(files, uid),
+    database,
     server: groupsServer,
     connect: connectToServer,
     now: Date.now,
@@ -36,6 +39,17 @@ export async function openGroups(uid: string, mode: GroupsFeatureMode, signal: A
   });
   report();
   return client;
+}
+
+/** A full disk has room again one day. */
+async function open(uid: string) {
+  const files = { open: () => openDatabase(GROUPS_DATABASE_NAME), discard: clearGroupsDatabase };
+  try {
+    return await openGroupsDatabase(files, uid);
+  } catch (cause) {
+    logger.error(new Error('Failed to open groups database', { cause }));
+    throw cause;
+  }
 }
 
 /** The server can make all phones forget their groups and ask for them anew: once for each text, or at every start. */

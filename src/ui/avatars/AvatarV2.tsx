@@ -24,6 +24,8 @@ export interface AvatarV2Props extends AvatarV2InnerCircleProps {
   insetColor?: string;
   isLoading?: boolean;
   renderBadge?: (badge: AvatarBadgeProps) => ReactNode;
+  /** Draws something else in the ring, as wide as the person would be. */
+  renderInner?: (diameter: number) => ReactNode;
 }
 
 /** A person in a ring, with an optional badge that overhangs its lower right. */
@@ -34,11 +36,12 @@ export function AvatarV2({
   insetColor = 'transparent',
   isLoading = false,
   renderBadge,
+  renderInner,
   customSizes,
   ...innerCircle
 }: AvatarV2Props) {
   const diameter = OUTER_CIRCLE_SIZE_VARIANTS[size];
-  const { borderWidth, padding } = calculateSizesByOuterCircleSize(diameter, customSizes);
+  const { borderWidth, padding, innerCircleSize } = calculateSizesByOuterCircleSize(diameter, customSizes);
   return (
     <View
       style={[
@@ -55,6 +58,8 @@ export function AvatarV2({
     >
       {isLoading ? (
         <ActivityIndicator size="large" color={colors.WHITE50} />
+      ) : renderInner ? (
+        renderInner(innerCircleSize)
       ) : (
         <AvatarV2InnerCircle {...innerCircle} size={size} customSizes={customSizes} />
       )}

@@ -1,0 +1,63 @@
+import type { Page } from '@playwright/test';
+import { friendshipsIn } from '../backend/friendships';
+import { expect, press, tap, test } from './fixtures';
+
+const openChats = (phone: Page) => tap(phone.getByRole('tab', { name: 'Chat' }));
+
+async function write(phone: Page, text: string) {
+  await phone.getByPlaceholder('Send message...').fill(text);
+  await press(phone, 'Send');
+}
+
+/** Of what stands there twice while pages slide, the one that is in sight. */
+const seeText = (phone: Page, text: string) =>
+  expect(phone.getByText(text, { exact: true }).filter({ visible: true }).last()).toBeInViewport();
+
+test('three people make a group, write, react, send a photo, and one of them leaves', async ({
+  openPhoneOf,
+  backend,
+}) => {
+  friendshipsIn(backend.documents).befriend('ada', 'chloe');
+  const [ada, ben, chloe] = await Promise.all([openPhoneOf('ada'), openPhoneOf('ben'), openPhoneOf('chloe')]);
+
+  await openChats(ada);
+  await press(ada, 'New Group');
+  await press(ada, 'Ben Lindqvist');
+  await press(ada, 'Chloé Martin');
+  await press(ada, 'New Group');
+  await write(ada, 'Picnic on Sunday?');
+  await seeText(ada, 'Picnic on Sunday?');
+
+  for (const phone of [ben, chloe]) {
+    await openChats(phone);
+    await tap(phone.getByText('Picnic on Sunday?'));
+  }
+  await write(ben, 'I am in');
+  await write(chloe, 'Me too');
+  for (const phone of [ada, ben, chloe]) {
+    await seeText(phone, 'I am in');
+    await seeText(phone, 'Me too');
+  }
+
+  await chloe.getByText('Picnic on Sunday?').last().dblclick();
+  await expect(ada.getByRole('button', { name: 'Reactions: 💛' })).toBeVisible();
+
+  await tap(ada.getByRole('heading', { name: 'Ben and Chloé' }));
+  await press(ada, 'Ben and Chloé');
+  await ada.keyboard.type('Picnic');
+  await ada.keyboard.press('Enter');
+  await expect(ben.getByText('Ada changed the group name to Picnic')).toBeVisible();
+
+  await tap(chloe.getByRole('heading', { name: 'Picnic' }));
+  await press(chloe, 'Leave Group');
+  await press(chloe, 'Leave');
+  await expect(ben.getByText('Chloé left the group')).toBeVisible();
+
+  await press(ben, 'Go back');
+  await tap(ben.getByRole('tab', { name: 'Camera' }));
+  await press(ben, 'Take a photo');
+  await tap(ben.getByRole('checkbox', { name: 'Picnic' }));
+  await press(ben, 'Send');
+  await ada.keyboard.press('Escape');
+  await expect(ada.getByRole('button', { name: 'Ben sent a Brivet' })).toBeVisible();
+});
