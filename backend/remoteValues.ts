@@ -111,8 +111,7 @@ export function remoteValues({
         countdown: true,
       },
     },
-    // Phones have them, but there is no page yet that shows them.
-    groups_feature_mode: 'sync_only',
+    groups_feature_mode: 'enabled',
 
     android_quorvale_enabled: true,
     android_quorvale_banner_config: {

@@ -29,7 +29,7 @@ export function AnsweredMomentThumbnail({ message, moment, name, isSelf, hidden,
   return (
     <Pressable
       ref={place}
-      accessibilityRole="imagebutton"
+      accessibilityRole="button"
       accessibilityLabel={t('group_sent_a_brivet', { name })}
       onPress={() => withLayout(place, (layout) => onPress({ message, moment, layout, place, tilt }))}
       style={[styles.place, { marginBottom: -(32 + getSafeLineHeight(18)) / 2 }, !isSelf && styles.received]}

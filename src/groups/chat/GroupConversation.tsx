@@ -23,7 +23,7 @@ import { openSheet } from '../../ui/sheets/openSheets';
 import { useBackButtonListener } from '../../ui/useBackButtonListener';
 import { groupDetailsSheet } from '../details/groupDetailsSheet';
 import { clearDraftGroup } from '../draftGroup';
-import { GroupMessages } from './GroupMessages';
+import { GroupMessages, type GroupMessagesHandle } from './GroupMessages';
 import { GroupReplyBar } from './GroupReplyBar';
 import { useBlockedMemberWarning } from './useBlockedMemberWarning';
 import { useGroupSender } from './useGroupSender';
@@ -47,7 +47,12 @@ function Chat({ route, navigation }: Props) {
   const isLookedAt = useAppState() === 'active' && isFocused;
   const [composerHeight, setComposerHeight] = useState(0);
   const composer = useRef<SendMessageInputHandle>(null);
-  const send = useGroupSender(groupId, navigation);
+  const messages = useRef<GroupMessagesHandle>(null);
+  const sendText = useGroupSender(groupId, navigation);
+  const send = (text: string) => {
+    messages.current?.scrollToNewest();
+    return sendText(text);
+  };
 
   useReadMark(groupId, window.messages, isLookedAt && mode === 'ready');
   useQuietNotifications(mode === 'ready' && isFocused ? groupId : undefined);
@@ -81,7 +86,7 @@ function Chat({ route, navigation }: Props) {
     mode === 'creating' || draft?.isEditingName || (mode === 'ready' && !isGroupMember(group, authUserId));
   return (
     <View style={styles.screen}>
-      <GroupMessages groupId={groupId} {...window} bottomInset={composerHeight} />
+      <GroupMessages ref={messages} groupId={groupId} {...window} bottomInset={composerHeight} />
       <HeaderScrim />
       <View onLayout={({ nativeEvent }) => setComposerHeight(Math.round(nativeEvent.layout.height))}>
         <ConversationFooterScrim />

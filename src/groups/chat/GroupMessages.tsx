@@ -1,4 +1,4 @@
-import { memo, useCallback, useMemo, useRef, useState } from 'react';
+import { memo, type Ref, useCallback, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { logger } from '../../core/logger';
@@ -13,14 +13,19 @@ import { HEADER_HEIGHT } from '../../ui/useDimensions';
 import { GroupMessageCell, type GroupMessageCellProps } from './GroupMessageCell';
 import { GroupMessageMenu, type GroupMessageMenuHandle } from './GroupMessageMenu';
 import { groupReactionsSheet } from './groupReactionsSheet';
-import { listGroupRows } from './listGroupRows';
+import { type GroupRow, listGroupRows } from './listGroupRows';
 import { MomentZoom } from './MomentZoom';
 import type { PressedMoment } from './pressedMoment';
 import { useNamedUsers } from './useNamedUsers';
 
 const PAGE_SIZE = 20;
 
+export interface GroupMessagesHandle {
+  scrollToNewest: () => void;
+}
+
 interface Props {
+  ref: Ref<GroupMessagesHandle>;
   groupId: string;
   messages: readonly GroupMessage[];
   reachedBeginning: boolean;
@@ -30,6 +35,7 @@ interface Props {
 
 /** All that was said in a group, from the bottom up. */
 export const GroupMessages = memo(function GroupMessages({
+  ref,
   groupId,
   messages,
   reachedBeginning,
@@ -40,6 +46,11 @@ export const GroupMessages = memo(function GroupMessages({
   const isMember = isGroupMember(useGroupById(groupId), authUserId);
   const users = useNamedUsers(groupId, messages);
   const rows = useMemo(() => listGroupRows(messages), [messages]);
+
+  const list = useRef<FlatList<GroupRow>>(null);
+  useImperativeHandle(ref, () => ({
+    scrollToNewest: () => list.current?.scrollToOffset({ offset: 0, animated: false }),
+  }));
 
   const isLoadingOlder = useRef(false);
   const loadOlder = async () => {
@@ -70,6 +81,7 @@ export const GroupMessages = memo(function GroupMessages({
   return (
     <>
       <FlatList
+        ref={list}
         inverted
         data={rows}
         // Only the user's own token is sure to be like no other.

@@ -23,7 +23,7 @@ export function MomentBubble({ ref, moment, name, hidden, onWidth, children, ...
   return (
     <Pressable
       {...useMessagePresses(presses)}
-      accessibilityRole="imagebutton"
+      accessibilityRole="button"
       accessibilityLabel={t('group_sent_a_brivet', { name })}
       onLayout={({ nativeEvent }) => onWidth(nativeEvent.layout.width)}
     >
