@@ -9,6 +9,9 @@ async function write(phone: Page, text: string) {
   await press(phone, 'Send');
 }
 
+const inSheet = (phone: Page, name: string) =>
+  phone.getByRole('dialog').getByRole('button', { name, exact: true });
+
 /** Of what stands there twice while pages slide, the one that is in sight. */
 const seeText = (phone: Page, text: string) =>
   expect(phone.getByText(text, { exact: true }).filter({ visible: true }).last()).toBeInViewport();
@@ -24,7 +27,7 @@ test('three people make a group, write, react, send a photo, and one of them lea
   await press(ada, 'New Group');
   await press(ada, 'Ben Lindqvist');
   await press(ada, 'Chloé Martin');
-  await press(ada, 'New Group');
+  await tap(inSheet(ada, 'New Group'));
   await write(ada, 'Picnic on Sunday?');
   await seeText(ada, 'Picnic on Sunday?');
 
@@ -43,15 +46,15 @@ test('three people make a group, write, react, send a photo, and one of them lea
   await expect(ada.getByRole('button', { name: 'Reactions: 💛' })).toBeVisible();
 
   await tap(ada.getByRole('heading', { name: 'Ben and Chloé' }));
-  await press(ada, 'Ben and Chloé');
+  await tap(inSheet(ada, 'Ben and Chloé'));
   await ada.keyboard.type('Picnic');
   await ada.keyboard.press('Enter');
-  await expect(ben.getByText('Ada changed the group name to Picnic')).toBeVisible();
+  await seeText(ben, 'Ada changed the group name to Picnic');
 
   await tap(chloe.getByRole('heading', { name: 'Picnic' }));
   await press(chloe, 'Leave Group');
   await press(chloe, 'Leave');
-  await expect(ben.getByText('Chloé left the group')).toBeVisible();
+  await seeText(ben, 'Chloé left the group');
 
   await press(ben, 'Go back');
   await tap(ben.getByRole('tab', { name: 'Camera' }));
