@@ -41,7 +41,9 @@ interface MessageRecord {
   created_at: number;
   updated_at: number;
   deleted_at?: number;
-  content: object;
+  /** When the message itself last became another one. */
+  edited_at?: number;
+  content: { type?: string; moment?: { canonical_uid?: string } };
   reactions: Record<string, Reaction>;
 }
 
@@ -149,6 +151,16 @@ export function groupsIn(
     const changed = change(message);
     messagesOf(groupId).set(id, changed);
     return changed;
+  }
+
+  function markDeleted(groupId: string, id: string, deleted_at: number) {
+    const deleted = changeMessage(groupId, id, (message) => ({
+      ...message,
+      content: {},
+      updated_at: deleted_at,
+      deleted_at,
+    }));
+    if (deleted) tell(groupId, { type: 'messageDeleted', message_id: id, deleted_at });
   }
 
   function react(group: GroupRecord, uid: string, id: string, emoji: string | null) {
@@ -284,15 +296,25 @@ export function groupsIn(
       listLive(groupId, open(groupId, uid).member).find((message) => message.id === id),
 
     deleteMessage(groupId: string, uid: string, id: string) {
-      const group = openAsMember(groupId, uid);
-      const deleted_at = takeTime(group);
-      const deleted = changeMessage(groupId, id, (message) => ({
-        ...message,
-        content: {},
-        updated_at: deleted_at,
-        deleted_at,
-      }));
-      if (deleted) tell(groupId, { type: 'messageDeleted', message_id: id, deleted_at });
+      markDeleted(groupId, id, takeTime(openAsMember(groupId, uid)));
+    },
+
+    /** Takes a deleted moment out of the chat. What people wrote about it stays. */
+    forgetMoment(groupId: string, momentUid: string) {
+      const group = groups.get(groupId);
+      if (!group) return;
+      for (const { id, data } of messagesOf(groupId).list()) {
+        if (data.content.moment?.canonical_uid !== momentUid) continue;
+        const at = takeTime(group);
+        if (data.content.type === 'moment') {
+          markDeleted(groupId, id, at);
+          continue;
+        }
+        const changed = changeMessage(groupId, id, ({ content: { moment: _, ...content }, ...message }) => {
+          return { ...message, content, updated_at: at, edited_at: at };
+        });
+        if (changed) tell(groupId, { type: 'messageSent', message: toWire(changed) });
+      }
     },
 
     addReaction(groupId: string, uid: string, id: string, emoji: string) {
@@ -341,7 +363,7 @@ interface PageRequest {
   known: readonly string[];
 }
 
-const toWire = ({ reactions, deleted_at: _, ...message }: MessageRecord): Message => ({
+const toWire = ({ reactions, deleted_at: _, edited_at: __, ...message }: MessageRecord): Message => ({
   ...message,
   reactions: Object.entries(reactions).flatMap(([user_id, { emoji, at }]) =>
     emoji === null ? [] : { user_id, emoji, created_at: at },
@@ -349,9 +371,9 @@ const toWire = ({ reactions, deleted_at: _, ...message }: MessageRecord): Messag
 });
 
 function updatesOf(message: MessageRecord, since: number): { at: number; update: Update }[] {
-  const { id: message_id, created_at, updated_at, deleted_at, reactions } = message;
+  const { id: message_id, created_at, updated_at, deleted_at, edited_at = created_at, reactions } = message;
   if (deleted_at) return [{ at: deleted_at, update: { type: 'messageDeleted', message_id, deleted_at } }];
-  if (created_at > since)
+  if (edited_at > since)
     return [{ at: updated_at, update: { type: 'messageSent', message: toWire(message) } }];
   return Object.entries(reactions)
     .filter(([, { at }]) => at > since)

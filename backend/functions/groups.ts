@@ -72,7 +72,7 @@ export const groupFunctions: ServerFunctions = {
     const groups = groupsIn(caller);
     const first = { content: { type: 'text', content, intensity }, clientToken: client_token };
     const id = groups.create(uid, others, first, group);
-    notify(caller, id, 'group-user-added', `${nameOf(uid, caller)} added you to a group.`);
+    notifyGroup(caller, id, { type: 'group-user-added' }, `${nameOf(uid, caller)} added you to a group.`);
     return { data: { group: groups.describe(id, uid) } };
   }),
 
@@ -95,13 +95,18 @@ export const groupFunctions: ServerFunctions = {
 
 const mayAdd = ({ uid, documents }: Caller, other: string) => friendshipsIn(documents).areFriends(uid, other);
 
-/** Tells the others of a group, except who has muted it. */
-function notify(caller: Caller, groupId: string, type: string, text: string) {
+/** Tells the others of a group, except who has muted it or blocked the caller. */
+export function notifyGroup(
+  caller: Caller,
+  groupId: string,
+  data: { type: string; moment?: string },
+  text: string,
+) {
   const groups = groupsIn(caller);
+  const { hasBlocked } = friendshipsIn(caller.documents);
   for (const member of groups.membersOf(groupId, caller.uid)) {
-    if (member !== caller.uid && !groups.hasMuted(groupId, member)) {
-      caller.pushes.send(member, { type, groupId }, text);
-    }
+    const isQuiet = groups.hasMuted(groupId, member) || hasBlocked(member, caller.uid);
+    if (member !== caller.uid && !isQuiet) caller.pushes.send(member, { ...data, groupId }, text);
   }
 }
 
@@ -114,7 +119,13 @@ function changeChat(op: ChatOp, caller: Caller) {
       if (op.moment_id && !moment) return refuse(404, 'This moment is gone.');
       const content = { type: 'text', content: op.message, intensity: op.intensity, moment };
       const isNew = groups.send(op.group_id, uid, content, op.client_token);
-      if (isNew) notify(caller, op.group_id, 'group-chat-message', `${nameOf(uid, caller)}: ${op.message}`);
+      if (isNew)
+        notifyGroup(
+          caller,
+          op.group_id,
+          { type: 'group-chat-message' },
+          `${nameOf(uid, caller)}: ${op.message}`,
+        );
       return;
     }
     case 'markAsRead':

@@ -9,7 +9,7 @@ import { friendshipsIn } from '../friendships';
 import { groupsIn } from '../groups';
 import { momentsIn, type NewMoment } from '../moments';
 import type { UserDocument } from '../people';
-import { describeMoment, refuseStrangers } from './groups';
+import { describeMoment, notifyGroup, refuseStrangers } from './groups';
 
 type Caller = Backend & { uid: string };
 
@@ -86,10 +86,12 @@ export const momentFunctions: ServerFunctions = {
   deleteMomentV2: answerUser(history.deleteMomentV2, ({ moment_uid, delete_globally }, caller) => {
     const moments = momentsIn(caller);
     // Also the second try of somebody who lost the first answer.
-    if (!moments.getEntry(caller.uid, moment_uid)) return;
+    const entry = moments.getEntry(caller.uid, moment_uid);
+    if (!entry) return;
     if (!delete_globally) return moments.removeFrom(caller.uid, moment_uid);
     if (!owns(caller, moment_uid)) return refuse(403, 'Only its sender can delete a moment for everyone.');
     moments.removeForEveryone(moment_uid);
+    if (entry.group_id) groupsIn(caller).forgetMoment(entry.group_id, moment_uid);
   }),
 
   reportMoment: answerUser(history.reportMoment, ({ moment_uid }, caller) => {
@@ -126,17 +128,14 @@ function postToFriends(recipients: readonly string[], content: Content, caller: 
 
 /** A group's moment is in every member's history and in the group's chat. */
 function postToGroup(group_id: string, content: Content, caller: Caller) {
-  const { uid, pushes } = caller;
+  const { uid } = caller;
   const groups = groupsIn(caller);
   const recipients = groups.membersOf(group_id, uid).filter((member) => member !== uid);
   const { uid: momentUid } = momentsIn(caller).add({ ...content, user: uid, recipients, group_id });
   const message = { type: 'moment', moment: describeMoment(caller, momentUid) };
   if (!groups.send(group_id, uid, message, momentUid)) return;
   const text = `${nameOf(uid, caller)} sent a Brivet to a group.`;
-  for (const member of recipients) {
-    if (!groups.hasMuted(group_id, member))
-      pushes.send(member, { type: 'moment', moment: momentUid, groupId: group_id }, text);
-  }
+  notifyGroup(caller, group_id, { type: 'moment', moment: momentUid }, text);
 }
 
 const owns = (caller: Caller, momentUid: string) =>

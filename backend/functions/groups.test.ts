@@ -1,0 +1,66 @@
+import { startTestBackend } from '../../scripts/test/backend';
+import { callAs } from '../../scripts/test/callAs';
+
+const backend = startTestBackend();
+beforeEach(() => backend().reset());
+
+// biome-ignore lint/suspicious/noExplicitAny: each function answers something else.
+const call = (uid: string, name: string, payload: object = {}) => callAs<any>(backend(), uid, name, payload);
+
+async function createGroup() {
+  const { data } = await call('ada', 'createGroup', {
+    name: null,
+    image_url: null,
+    users: ['ben'],
+    initial_message: { content: 'Hello', client_token: 'first', intensity: null },
+  });
+  return data.group.id as string;
+}
+
+const pushesTo = (uid: string) =>
+  backend()
+    .outbox.list()
+    .filter(({ kind, to }) => kind === 'push' && to === uid);
+
+test('a photo that is deleted leaves its group, also on phones that were away; words about it stay', async () => {
+  const group_id = await createGroup();
+  await call('ada', 'postMomentV2', {
+    thumbnail_url: 'http://localhost/p',
+    md5: 'lake',
+    recipients: [],
+    group: { id: group_id, message_client_token: '' },
+  });
+  const listContents = async () => {
+    const { data } = await call('ben', 'getGroupMessages', { group_id });
+    return data.messages.map(({ content }: { content: object }) => content);
+  };
+  const [{ moment }] = await listContents();
+  const moment_id = moment.canonical_uid;
+  const message = { type: 'sendMessage', group_id, message: 'Where is it?', intensity: null, moment_id };
+  await call('ben', 'groupChatOp', message);
+  const [answer] = await listContents();
+  expect(answer).toMatchObject({ content: 'Where is it?', moment: { canonical_uid: moment_id } });
+  const leftAt = Date.now() + 1;
+
+  await new Promise((resolve) => setTimeout(resolve, 5));
+  await call('ada', 'deleteMomentV2', { owner_uid: 'ada', moment_uid: moment_id, delete_globally: true });
+  const [words, hello] = await listContents();
+  expect([words.moment, words.content, hello.content]).toEqual([undefined, 'Where is it?', 'Hello']);
+  const { data } = await call('ben', 'getGroupChatsUpdates', {
+    groups: [{ group_id, last_fetched_at: leftAt }],
+  });
+  expect(data.updates.map(({ update }: { update: { type: string } }) => update.type).sort()).toEqual([
+    'messageDeleted',
+    'messageSent',
+  ]);
+});
+
+test('nobody hears from somebody whom they have blocked', async () => {
+  const group_id = await createGroup();
+  await call('ben', 'blockFriend', { user_uid: 'ada' });
+  const before = pushesTo('ben').length;
+  const text = { type: 'sendMessage', group_id, message: 'Ben?', intensity: null };
+  await call('ada', 'groupChatOp', text);
+  expect(pushesTo('ben')).toHaveLength(before);
+  expect((await call('chloe', 'groupChatOp', text)).status).toBe(403);
+});
