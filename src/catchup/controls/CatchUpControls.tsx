@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useCallback, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { t } from '../../i18n/t';
@@ -55,6 +55,15 @@ export function CatchUpControls({
       if (sendReaction(emoji)) onReacted(emoji);
     })();
 
+  // The same for every card: drawing ten buttons anew would hold up the next one on its way.
+  const latest = useRef({ react, isRemoved });
+  latest.current = { react, isRemoved };
+  const reactToCurrent = useCallback((emoji: string) => latest.current.react(emoji), []);
+  const openPicker = useCallback(() => {
+    if (latest.current.isRemoved) showToast(t('reply_removed_from_group'));
+    else openSheet(emojiPickerSheet, { onSelected: reactToCurrent });
+  }, [reactToCurrent]);
+
   const fade = useAnimatedStyle(() => ({ opacity: (1 - dismissProgress.value) * chromeAlpha.value }));
   return (
     <Animated.View style={fade}>
@@ -63,11 +72,7 @@ export function CatchUpControls({
           {/* A tap that just misses an emoji must not put the cards away. */}
           <View style={[styles.controls, { paddingBottom: insets.bottom + REPLY_BOTTOM_GAP }]}>
             <Fade to={isTutorial ? 0.5 : 1}>
-              <CatchUpReactions
-                disabled={isTutorial}
-                onReact={react}
-                onOpenPicker={unlessRemoved(() => openSheet(emojiPickerSheet, { onSelected: react }))}
-              />
+              <CatchUpReactions disabled={isTutorial} onReact={reactToCurrent} onOpenPicker={openPicker} />
             </Fade>
             <Fade to={isTutorial || isCelebrity ? DISABLED_OPACITY : 1}>
               <CatchUpReplyComposer

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/t';
 import { getApiLevel } from '../../native/device';
@@ -27,7 +28,7 @@ interface Props {
 }
 
 /** Nine emojis at one tap, and all others behind the last button. */
-export function CatchUpReactions({ onReact, onOpenPicker, disabled }: Props) {
+export const CatchUpReactions = memo(function CatchUpReactions({ onReact, onOpenPicker, disabled }: Props) {
   const emojis = listEmojis();
   const renderEmoji = (emoji: string) => (
     <HapticPressable key={emoji} disabled={disabled} onPress={() => onReact(emoji)} style={styles.box}>
@@ -52,7 +53,7 @@ export function CatchUpReactions({ onReact, onOpenPicker, disabled }: Props) {
       </View>
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   rows: { gap: REACTION_ROW_GAP, paddingHorizontal: 4 },
