@@ -1,0 +1,80 @@
+import type { Page } from '@playwright/test';
+import { expect, press, scrollAndPress, tap, test } from './fixtures';
+
+const openAccount = (phone: Page) => tap(phone.getByRole('button', { name: 'Account', exact: true }));
+
+/** The names of all that the browser keeps for the app and that speaks of Ada or her friend. */
+const findTraces = (phone: Page) =>
+  phone.evaluate(async () => {
+    const settle = <Result>(request: IDBRequest<Result>) =>
+      new Promise<Result>((resolve, reject) => {
+        request.onsuccess = () => resolve(request.result);
+        request.onerror = () => reject(request.error);
+      });
+    const kept = Object.entries(localStorage);
+    for (const { name = '' } of await indexedDB.databases()) {
+      const database = await settle(indexedDB.open(name));
+      for (const store of database.objectStoreNames) {
+        const keys = await settle(database.transaction(store).objectStore(store).getAllKeys());
+        kept.push([`${name}/${store}`, keys.join()]);
+      }
+      database.close();
+    }
+    return kept.filter((entry) => /\b(ada|ben)\b|Okafor|Lindqvist/i.test(entry.join())).map(([name]) => name);
+  });
+
+test('a new name and picture reach the friend', async ({ openPhoneOf }) => {
+  const ada = await openPhoneOf('ada');
+  await openAccount(ada);
+  await scrollAndPress(ada, 'Edit name');
+  await ada.getByPlaceholder('First name').fill('Adaeze');
+  await press(ada, 'Save');
+  await expect(ada.getByRole('button', { name: 'Edit name' }).getByText('Adaeze Okafor')).toBeInViewport();
+  await scrollAndPress(ada, 'Edit photo');
+  await tap(ada.getByText('Delete profile picture'));
+
+  const ben = await openPhoneOf('ben');
+  await tap(ben.getByRole('tab', { name: 'Chat' }));
+  const chat = ben.getByRole('button', { name: /Adaeze Okafor/ });
+  await expect(chat).toBeInViewport();
+  await expect(chat.getByText('AO', { exact: true })).toBeVisible();
+});
+
+test('whoever signs out leaves nothing of theirs on the phone', async ({ openPhoneOf }) => {
+  const phone = await openPhoneOf('ada');
+  await expect.poll(() => findTraces(phone)).toContain('documents/documents');
+  await openAccount(phone);
+  await scrollAndPress(phone, 'Sign out');
+  await tap(phone.getByRole('dialog', { name: 'Sign out' }).getByRole('button', { name: 'Sign out' }));
+  await expect(phone.getByRole('button', { name: 'Sign in' })).toBeInViewport();
+  // Small marks outlive a sign-out, and so does the simulated phone with its address book.
+  const isMeantToStay = (name: string) => name.startsWith('legacy') || name === 'brivet.phone';
+  await expect.poll(async () => (await findTraces(phone)).filter((name) => !isMeantToStay(name))).toEqual([]);
+});
+
+async function confirmDeletion(phone: Page) {
+  await scrollAndPress(phone, 'Delete account');
+  await press(phone, 'Other');
+  await phone.getByPlaceholder('DELETE').fill('DELETE');
+  await press(phone, 'Delete');
+}
+
+test('a deleted account is gone from the friend’s phone', async ({ openPhoneOf }) => {
+  const ben = await openPhoneOf('ben');
+  await expect(ben.getByRole('button', { name: '1 Friend' })).toBeInViewport();
+  const ada = await openPhoneOf('ada');
+  await openAccount(ada);
+  await confirmDeletion(ada);
+  await expect(ada.getByRole('button', { name: 'Sign in' })).toBeInViewport();
+  await expect(ben.getByRole('button', { name: '1 Friend' })).toBeHidden();
+});
+
+test('an account that could not be deleted is never taken for gone', async ({ openPhoneOf, backend }) => {
+  const phone = await openPhoneOf('ada');
+  await openAccount(phone);
+  await expect(phone.getByText('Widget setup')).toBeInViewport();
+  await phone.context().setOffline(true);
+  await confirmDeletion(phone);
+  await expect(phone.getByText("Couldn't delete your account")).toBeInViewport();
+  expect(backend.documents.get('users/ada')).toBeDefined();
+});
