@@ -5,7 +5,7 @@ import type { RunningBackend } from '../backend/server';
 import { MomentOverlaySchema } from '../src/captions/display/momentOverlaySchema';
 import { HistoryEntrySchema } from '../src/moments/store/historyEntrySchema';
 import { UserSchema } from '../src/people/users';
-import { expect, press, tap, test } from './fixtures';
+import { expect, tap, test } from './fixtures';
 
 const ODD_VALUES = [42, { odd: null }, [null], true, null];
 
@@ -63,16 +63,16 @@ test('damaged records and stores hide nothing of what is sound beside them', asy
   };
 
   await openHistory();
-  const pager = phone.locator('[data-snap]').nth(1);
+  const pager = await phone.getByText('Newest').evaluateHandle((text) => text.closest('[data-snap]'));
   const turnPage = async () => {
-    await pager.evaluate((element) => element.scrollBy(0, element.clientHeight));
+    await pager.evaluate((element) => element?.scrollBy(0, element.clientHeight));
     return phone.getByText('Oldest').count();
   };
   await expect.poll(turnPage, { intervals: [100] }).toBe(1);
 
   await phone.reload();
   await tap(phone.getByRole('button', { name: /\d+ Friends/ }));
-  await press(phone, 'Show more');
+  await tap(phone.getByRole('button', { name: 'Show more' }).first());
   await expect(phone.getByText('Ben Lindqvist')).toBeAttached();
   await expect(phone.getByText('Robin Vale').first()).toBeAttached();
 

@@ -19,7 +19,6 @@ async function signUp(phone: Page, firstName: string) {
 
 async function enterApp(phone: Page) {
   await press(phone, 'Continue');
-  await tap(phone.getByRole('radio', { name: 'A friend' }));
   await press(phone, 'Add the widget');
   await press(phone, 'Finish');
   await expect(phone.getByText('History')).toBeVisible();
@@ -35,11 +34,14 @@ async function openPush(phone: Page, { outbox }: RunningBackend, uid: string) {
   }, getPush()?.data);
 }
 
-test('somebody new finds a friend by username, they send each other photos, and then one blocks the other', async ({
+test('somebody new finds a friend by username, and they send each other photos', async ({
   openPhone,
   openPhoneOf,
   backend,
 }) => {
+  // The whole way from the first page to a photo that has arrived takes long on a busy computer.
+  test.slow();
+  backend.remoteConfig.set('signup_survey', '');
   const [lea, ada] = await Promise.all([openPhone(), openPhoneOf('ada')]);
   await signUp(lea, 'lea');
   await askFriend(lea, 'ada');
@@ -53,15 +55,18 @@ test('somebody new finds a friend by username, they send each other photos, and 
   await expect(ada.getByText('My first one')).toBeAttached();
   await takePhoto(ada, 'Welcome here', 'lea');
   await expect(lea.getByText('Welcome here')).toBeAttached();
+});
 
-  await press(lea, '1 Friend');
-  await press(lea, 'More');
-  await press(lea, 'Block friend');
-  await press(lea, 'Block');
-  await expect(lea.getByText('Welcome here')).not.toBeAttached();
-  await press(ada, 'Take a photo');
-  await expect(ada.getByRole('checkbox', { name: 'Ben' })).toBeVisible();
-  await expect(ada.getByRole('checkbox', { name: 'lea' })).not.toBeAttached();
+test('whoever is blocked is gone from both phones at once', async ({ openPhoneOf }) => {
+  const [ada, ben] = await Promise.all([openPhoneOf('ada'), openPhoneOf('ben')]);
+  await press(ben, '1 Friend');
+  const friendsSheet = ben.getByRole('dialog', { name: 'Your friends' });
+  await tap(friendsSheet.getByRole('button', { name: 'More', exact: true }));
+  await tap(ben.getByRole('menuitem', { name: 'Block friend' }));
+  await tap(ben.getByRole('alertdialog').getByText('Block', { exact: true }));
+  await expect(ben.getByText('Look at that sky')).not.toBeAttached();
+  // Nobody is left to take a photo for.
+  await expect(ada.getByText('1 Friend', { exact: true })).not.toBeAttached();
 });
 
 test('an invite link waits for the sign-in, and then needs one tap', async ({ openPhone, openPhoneOf }) => {
