@@ -64,7 +64,7 @@ test('whoever is blocked is gone from both phones at once', async ({ openPhoneOf
   await tap(friendsSheet.getByRole('button', { name: 'More', exact: true }));
   await tap(ben.getByRole('menuitem', { name: 'Block friend' }));
   await tap(ben.getByRole('alertdialog').getByText('Block', { exact: true }));
-  await expect(ben.getByText('Look at that sky')).not.toBeAttached();
+  await expect(ben.getByText('Good morning from the hill')).not.toBeAttached();
   // Nobody is left to take a photo for.
   await expect(ada.getByText('1 Friend', { exact: true })).not.toBeAttached();
 });
