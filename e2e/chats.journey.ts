@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, press, tap, test } from './fixtures';
+import { expect, tap, test } from './fixtures';
 
 const writeMessage = async (phone: Page, text: string) => {
   const field = phone.getByPlaceholder('Send message...');
@@ -36,7 +36,8 @@ test('two friends write to each other, read it, and one takes a message back', a
   await expect.poll(() => findChatOf('ben')).toMatchObject({ is_read: true });
 
   await question.click({ delay: 500 });
-  await press(ada, '🔥');
+  // The history has a button of the same name beneath.
+  await tap(ada.getByRole('button', { name: '🔥', exact: true }).last());
   await expect(ownQuestion.locator('..')).toContainText('🔥');
 
   // The menu of a message goes with it.

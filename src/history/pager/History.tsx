@@ -18,6 +18,7 @@ import {
   type HistoryItem,
   isHistoryFriendCard,
   isNonMomentHistoryCard,
+  type MomentItem,
 } from '../../moments/feed/historyItems';
 import { useHistoryStackProvider } from '../../moments/HistoryStackProvider';
 import { REACTION_BAR_HEIGHT } from '../../moments/reply/SendReaction';
@@ -150,9 +151,10 @@ export const History = memo(function History() {
           isInView={isAppInFront && isOpen && index === currentMomentIndex}
           isZoomable={index === currentMomentIndex}
           zoom={zoom}
-          isNear={isAppInFront && Math.abs(index - currentMomentIndex) <= NEAR}
+          // A photo has nothing to play, and isn't drawn again for what it doesn't show.
+          isNear={hasVideo(item) && isAppInFront && Math.abs(index - currentMomentIndex) <= NEAR}
           // The newest one is to be in motion already when somebody comes down from the camera.
-          shouldVideoPlay={isOpen || (index === 0 && currentScreen !== 'capture')}
+          shouldVideoPlay={hasVideo(item) && (isOpen || (index === 0 && currentScreen !== 'capture'))}
           captionFade={captionFade}
           replyBylineFade={replyBylineFade}
           bottomReserve={bottomReserve}
@@ -199,6 +201,8 @@ export const History = memo(function History() {
     </>
   );
 });
+
+const hasVideo = (item: MomentItem) => Boolean(item.video_url);
 
 /** The present time, anew with each minute. */
 function useMinute() {
