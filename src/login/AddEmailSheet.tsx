@@ -1,11 +1,12 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { logger } from '../core/logger';
 import { t } from '../i18n/t';
-import { focusField } from '../native/keyboard';
+import { CredentialPage } from '../profile/credentials/CredentialPage';
 import { EmailInput } from '../profile/credentials/EmailInput';
 import { isValidEmail } from '../profile/credentials/isValidEmail';
+import { useFocusOnPage } from '../profile/credentials/useFocusOnPage';
 import { useCurrentUser } from '../session/CurrentUserProvider';
 import { logAttemptedAddEmailToExistingAccount } from '../telemetry/events/account';
 import { BackButton } from '../ui/buttons/BackButton';
@@ -13,7 +14,6 @@ import { BrivetButton } from '../ui/buttons/BrivetButton';
 import { KeyboardOffset } from '../ui/KeyboardOffset';
 import { PasswordInput } from '../ui/PasswordInput';
 import { Slide, Slides } from '../ui/Slides';
-import { BrivetText } from '../ui/text/BrivetText';
 import { useSubmission } from '../ui/useSubmission';
 import { PasswordRule, SHORTEST_PASSWORD } from './pages/PasswordRule';
 import { SecurityHint } from './pages/SecurityHint';
@@ -21,7 +21,6 @@ import { linkEmailToAccount } from './signIn/linkEmailToAccount';
 import { submitEmail } from './signIn/submitEmail';
 
 const PAGES = ['email', 'password'] as const;
-const SLIDE_MS = 500;
 const GOODBYE_MS = 500;
 
 interface Props {
@@ -37,12 +36,7 @@ export function AddEmailSheet({ dismissBottomSheet, dismissable = false }: Props
   const [password, setPassword] = useState('');
   const [isSaved, setSaved] = useState(false);
   const inputs = { email: useRef<TextInput>(null), password: useRef<TextInput>(null) };
-  const latest = useRef(inputs);
-
-  useEffect(() => {
-    const timer = setTimeout(() => focusField(latest.current[page].current), SLIDE_MS);
-    return () => clearTimeout(timer);
-  }, [page]);
+  useFocusOnPage(page, inputs);
 
   const [isLoading, submit] = useSubmission(async () => {
     if (page === 'email') {
@@ -69,8 +63,7 @@ export function AddEmailSheet({ dismissBottomSheet, dismissable = false }: Props
       <Animated.View entering={FadeIn.duration(200)} style={styles.pages}>
         <Slides current={page} order={PAGES}>
           <Slide name="email">
-            <View style={styles.page}>
-              <Title text={t('add_an_email')} />
+            <CredentialPage title={t('add_an_email')}>
               <EmailInput
                 ref={inputs.email}
                 value={email}
@@ -78,11 +71,10 @@ export function AddEmailSheet({ dismissBottomSheet, dismissable = false }: Props
                 onSubmitEditing={submitComplete}
               />
               <SecurityHint />
-            </View>
+            </CredentialPage>
           </Slide>
           <Slide name="password">
-            <View style={styles.page}>
-              <Title text={t('choose_a_password')} />
+            <CredentialPage title={t('choose_a_password')}>
               <PasswordInput
                 textInputRef={inputs.password}
                 password={password}
@@ -90,7 +82,7 @@ export function AddEmailSheet({ dismissBottomSheet, dismissable = false }: Props
                 onSubmit={submitComplete}
               />
               <PasswordRule />
-            </View>
+            </CredentialPage>
           </Slide>
         </Slides>
       </Animated.View>
@@ -113,15 +105,8 @@ export function AddEmailSheet({ dismissBottomSheet, dismissable = false }: Props
   );
 }
 
-const Title = ({ text }: { text: string }) => (
-  <BrivetText variant="title1" weight={700} textAlign="center" accessibilityRole="header">
-    {text}
-  </BrivetText>
-);
-
 const styles = StyleSheet.create({
   sheet: { flex: 1 },
   pages: { flex: 1 },
-  page: { flex: 1, justifyContent: 'center', gap: 20, paddingHorizontal: 24 },
   footer: { paddingHorizontal: 24, paddingBottom: 20 },
 });

@@ -1,14 +1,15 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { logger } from '../../core/logger';
 import { ServerRefusal } from '../../core/serverFunction';
 import { t } from '../../i18n/t';
 import { reauthenticate } from '../../native/auth';
-import { focusField } from '../../native/keyboard';
+import { CredentialPage } from '../../profile/credentials/CredentialPage';
 import { EmailInput } from '../../profile/credentials/EmailInput';
 import { isValidEmail } from '../../profile/credentials/isValidEmail';
 import { logSignInError } from '../../profile/credentials/signInErrors';
+import { useFocusOnPage } from '../../profile/credentials/useFocusOnPage';
 import { useAuthState } from '../../session/AuthProvider';
 import { BackButton } from '../../ui/buttons/BackButton';
 import { alert } from '../../ui/dialog/alert';
@@ -18,12 +19,10 @@ import { Slide, Slides } from '../../ui/Slides';
 import { defineSheet } from '../../ui/sheets/openSheets';
 import { SheetButton } from '../../ui/sheets/SheetButton';
 import { useSaveAndClose } from '../../ui/sheets/useSaveAndClose';
-import { BrivetText } from '../../ui/text/BrivetText';
 import { useSubmission } from '../../ui/useSubmission';
 import { changeEmail } from './changeEmail';
 
 const PAGES = ['password', 'email'] as const;
-const SLIDE_MS = 500;
 const TAKEN = 601;
 
 /** Whoever proves with the password that it is them gives the account another address. */
@@ -33,11 +32,7 @@ function ChangeEmailSheet() {
   const [password, setPassword] = useState('');
   const [email, setEmail] = useState(authUser?.email ?? '');
   const fields = { password: useRef<TextInput>(null), email: useRef<TextInput>(null) };
-  const latest = useRef(fields);
-  useEffect(() => {
-    const timer = setTimeout(() => focusField(latest.current[page].current), SLIDE_MS);
-    return () => clearTimeout(timer);
-  }, [page]);
+  useFocusOnPage(page, fields);
 
   const [isChecking, checkPassword] = useSubmission(async () => {
     try {
@@ -73,26 +68,24 @@ function ChangeEmailSheet() {
       <Animated.View entering={FadeIn.duration(200)} style={styles.fill}>
         <Slides current={page} order={PAGES}>
           <Slide name="password">
-            <View style={styles.page}>
-              <Title text={t('enter_your_password')} />
+            <CredentialPage title={t('enter_your_password')}>
               <PasswordInput
                 textInputRef={fields.password}
                 password={password}
                 setPassword={setPassword}
                 onSubmit={isComplete ? press : undefined}
               />
-            </View>
+            </CredentialPage>
           </Slide>
           <Slide name="email">
-            <View style={styles.page}>
-              <Title text={t('change_your_email')} />
+            <CredentialPage title={t('change_your_email')}>
               <EmailInput
                 ref={fields.email}
                 value={email}
                 onChangeText={setEmail}
                 onSubmitEditing={isComplete ? press : undefined}
               />
-            </View>
+            </CredentialPage>
           </Slide>
         </Slides>
       </Animated.View>
@@ -104,12 +97,6 @@ function ChangeEmailSheet() {
   );
 }
 
-const Title = ({ text }: { text: string }) => (
-  <BrivetText variant="title1" weight={700} textAlign="center" accessibilityRole="header">
-    {text}
-  </BrivetText>
-);
-
 export const changeEmailSheet = defineSheet(ChangeEmailSheet, () => ({
   accessibilityLabel: t('change_email_address'),
   fullScreen: true,
@@ -119,5 +106,4 @@ export const changeEmailSheet = defineSheet(ChangeEmailSheet, () => ({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  page: { flex: 1, justifyContent: 'center', gap: 20, paddingHorizontal: 24 },
 });

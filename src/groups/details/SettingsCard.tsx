@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/t';
 import { HapticPressable } from '../../ui/buttons/HapticPressable';
-import { ToggleButton } from '../../ui/buttons/ToggleButton';
 import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
+import { ToggleButton } from '../../ui/settings/ToggleButton';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { rowStyles } from './rowStyles';
 
