@@ -109,6 +109,11 @@ test('a photo deleted elsewhere makes room for the one before, and so does its d
   await phone.keyboard.press('Escape');
   await expect(headingOf(daysAgo(6))).toBeHidden();
   await expect(day).toHaveCount(0);
+
+  // Whoever turns back while a day still opens doesn't have to press twice.
+  await tap(phone.getByRole('button', { name: daysAgo(6).toFormat('d LLLL yyyy') }));
+  await phone.keyboard.press('Escape');
+  await expect(headingOf(daysAgo(6))).toBeHidden();
 });
 
 test('a month with too few photos for a film says so', async ({ openPhoneOf, backend }) => {

@@ -118,8 +118,14 @@ export function DayNavigator({ seedMoment, cellLayout, calendarListRef, onDismis
     else fadeOut();
   }, [phase, focused, isOpen, chromeProgress, standForDay, showMonth, contentOpacity, fadeOut]);
 
+  /** A hasty back key is answered as soon as the day has opened. */
+  const closesOnceOpen = useRef(false);
+  useEffect(() => {
+    if (phase === 'open' && closesOnceOpen.current) close();
+  }, [phase, close]);
   useBackButtonListener(
     useCallback(() => {
+      closesOnceOpen.current = true;
       close();
       return true;
     }, [close]),
