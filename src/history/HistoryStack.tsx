@@ -10,7 +10,7 @@ import {
 import { useHistory } from '../moments/store/HistoryProvider';
 import type { HistoryEntry } from '../moments/store/historyEntry';
 import { useHistoryFeed } from '../moments/store/useHistoryFeed';
-import { useCurrentScreen } from '../navigation/ScreenProvider';
+import { useGoToHomePlace, useIsCurrentScreen } from '../navigation/ScreenProvider';
 import { useReactions } from '../reactions/ReactionsProvider';
 import { getLastTouch } from '../ui/lastTouch';
 import { Gallery } from './grid/Gallery';
@@ -60,16 +60,17 @@ const GRID_WAITS = 1000;
 
 /** The grid lies beneath the pager, and is made ready there while somebody looks at a photo. */
 function Screens() {
-  const { currentScreen, goTo } = useCurrentScreen();
+  const goTo = useGoToHomePlace();
   const { backButtonFocusEffect } = useHistoryStackProvider();
-  const isGridOpen = currentScreen === 'gallery';
+  const isGridOpen = useIsCurrentScreen('gallery');
+  const isPagerOpen = useIsCurrentScreen('history');
   const [isGridReady, setGridReady] = useState(false);
   if (isGridOpen && !isGridReady) setGridReady(true);
   useEffect(() => {
-    if (currentScreen !== 'history') return;
+    if (!isPagerOpen) return;
     const timer = setTimeout(setGridReady, GRID_WAITS, true);
     return () => clearTimeout(timer);
-  }, [currentScreen]);
+  }, [isPagerOpen]);
 
   useFocusEffect(
     useCallback(

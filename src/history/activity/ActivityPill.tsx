@@ -1,10 +1,10 @@
+import { useAtomValue } from 'jotai';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { Easing, FadeIn, LinearTransition } from 'react-native-reanimated';
 import { androidHapticsEnabled } from '../../core/remoteConfig/values';
 import { useFriends } from '../../friends/FriendsProvider';
 import { t } from '../../i18n/t';
-import type { ActiveReactionsToPlay } from '../../moments/activity/ReactionReplay';
 import { useMomentActivity } from '../../moments/activity/useMomentActivity';
 import { impact } from '../../native/haptics';
 import { logOpenedMomentActivity } from '../../telemetry/events/moments';
@@ -14,6 +14,7 @@ import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { openSheet, useIsSheetOpen } from '../../ui/sheets/openSheets';
 import { BrivetText } from '../../ui/text/BrivetText';
+import { activeReactionsToPlayAtom } from './activeReactions';
 import { type Activity, describeReactions, getSenders } from './describeActivity';
 import { reactionSheet } from './ReactionBottomSheet';
 import { StackedAvatars } from './StackedAvatars';
@@ -28,13 +29,12 @@ const GIVE = { scale: 0.96, tilt: 8, perspective: 400 };
 interface Props {
   /** The user's own moment that is in view, if the server has it. */
   targetMomentUid: string | null;
-  activeReactionsToPlay: ActiveReactionsToPlay | null;
 }
 
 /** Tells what friends did with a photo of the user's own, and opens the list of them. */
-export function ActivityPill({ targetMomentUid, activeReactionsToPlay }: Props) {
+export function ActivityPill({ targetMomentUid }: Props) {
   const { activities, isLoading } = useFriendActivity(targetMomentUid);
-  const playing = useFromFriends(activeReactionsToPlay?.reactions);
+  const playing = useFromFriends(useAtomValue(activeReactionsToPlayAtom)?.reactions);
   const senders = useMemo(() => getSenders(activities), [activities]);
   useOpenSheet(activities);
 

@@ -18,7 +18,7 @@ import { reportSeenMoment } from '../../moments/activity/reportSeenMoment';
 import { findItem } from '../../moments/feed/feedPlace';
 import { getMomentKey } from '../../moments/feed/getMomentKey';
 import type { MomentItem } from '../../moments/feed/historyItems';
-import { useHistory } from '../../moments/store/HistoryProvider';
+import { useHistoryGetter, useHistorySelector } from '../../moments/store/HistoryProvider';
 import { preloadImages } from '../../native/CachedImage';
 import { useGoToHomePlace, useIsCurrentScreen } from '../../navigation/ScreenProvider';
 import { logOpenedMomentFromGrid } from '../../telemetry/events/moments';
@@ -33,7 +33,7 @@ import { COLUMNS, getRevealingOffset } from './galleryLayout';
 
 /** All received moments in three columns. */
 export const Gallery = memo(function Gallery() {
-  const { moments } = useHistory();
+  const moments = useHistorySelector((history) => history.moments);
   const { appHeight, appWidth, headerHeight, insets } = useDimensions();
   const fetchOlderMoments = useFetchOlderMoments();
   const isFetching = useIsFetchingOlderMoments();
@@ -41,12 +41,15 @@ export const Gallery = memo(function Gallery() {
   const room = { top: headerHeight + insets.top + 20, bottom: insets.bottom + 100 };
   const list = useRef<GridHandle>(null);
   const offset = useRef(0);
-  const index = useCurrentMomentInGrid();
+  const getHistory = useHistoryGetter();
   const isOpen = useIsCurrentScreen('gallery');
 
   // In time for the picture that flies back into its cell.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the grid opens; then it is its reader's.
   useLayoutEffect(() => {
+    const { historyItems, currentMomentIndex } = getHistory();
+    // The feed has cards between its moments, the grid has none.
+    const index = findItem(moments, historyItems[currentMomentIndex]);
     if (!isOpen || index < 0 || !list.current) return;
     const revealing = getRevealingOffset({
       index,
@@ -112,19 +115,14 @@ const LoadingFooter = () => (
   />
 );
 
-/** The feed has cards between its moments, the grid has none. */
-function useCurrentMomentInGrid() {
-  const { moments, historyItems, currentMomentIndex } = useHistory();
-  return findItem(moments, historyItems[currentMomentIndex]);
-}
-
 function useOpenMoment() {
-  const { historyItems, setCurrentMomentIndex, historyDispatchV2: dispatch } = useHistory();
+  const getHistory = useHistoryGetter();
   const goTo = useGoToHomePlace();
   const zoom = useZoomTransition();
   return useCallback(
     (moment: MomentItem) => {
       if (zoom.isBusy()) return;
+      const { historyItems, setCurrentMomentIndex, historyDispatchV2: dispatch } = getHistory();
       setCurrentMomentIndex(findItem(historyItems, moment));
       reportSeenMoment({ moment, source: 'gallery', dispatch });
       logOpenedMomentFromGrid();
@@ -132,7 +130,7 @@ function useOpenMoment() {
       preloadImages([uri]);
       zoom.open({ key: getMomentKey(moment), uri, onReady: () => goTo('history') });
     },
-    [zoom, historyItems, setCurrentMomentIndex, goTo, dispatch],
+    [zoom, getHistory, goTo],
   );
 }
 

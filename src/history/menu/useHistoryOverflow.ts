@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { hasDeletedFirstPhoto } from '../../core/legacyStore';
 import { t } from '../../i18n/t';
 import { isNonMomentHistoryCard, isUnmergedLocalMoment } from '../../moments/feed/historyItems';
-import { useHistorySelector } from '../../moments/store/HistoryProvider';
+import { useHistoryGetter } from '../../moments/store/HistoryProvider';
 import { alert } from '../../native/alert';
 import { useDisableOpenFromWidget } from '../../navigation/openedFromWidget';
 import { useAuthState } from '../../session/AuthProvider';
@@ -27,9 +27,7 @@ const LABELS = {
 /** The menu of the moment that the history shows. It stays with that moment, whatever the pager does meanwhile. */
 export function useHistoryOverflow() {
   const { authUserId } = useAuthState();
-  const item = useHistorySelector(({ historyItems, currentMomentIndex }) => historyItems[currentMomentIndex]);
-  const friends = useHistorySelector((history) => history.friends);
-  const historyDispatch = useHistorySelector((history) => history.historyDispatchV2);
+  const getHistory = useHistoryGetter();
   const { showActionSheetWithOptions } = useActionSheet();
   const actionSheetDefaults = useActionSheetDefaults();
   const { openDialog } = useDialog();
@@ -43,6 +41,8 @@ export function useHistoryOverflow() {
   };
 
   function openHistoryOverflow() {
+    const { historyItems, currentMomentIndex, friends, historyDispatchV2: historyDispatch } = getHistory();
+    const item = historyItems[currentMomentIndex];
     if (!authUserId || !item || isNonMomentHistoryCard(item)) return;
     /** Missing while the server's copy is not known. */
     const entry = isUnmergedLocalMoment(item) ? null : item;

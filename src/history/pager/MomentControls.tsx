@@ -2,13 +2,12 @@ import { type ReactNode, type RefObject, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { useIsRemovedFromGroup } from '../../messaging/groups/GroupsProvider';
-import type { ActiveReactionsToPlay } from '../../moments/activity/ReactionReplay';
 import { useMomentSender } from '../../moments/activity/useMomentSender';
 import { isNonMomentHistoryCard } from '../../moments/feed/historyItems';
 import { useHistoryStackProvider } from '../../moments/HistoryStackProvider';
 import { MomentReplyBar } from '../../moments/reply/MomentReplyBar';
 import { REACTION_BAR_HEIGHT, SendReaction } from '../../moments/reply/SendReaction';
-import { useHistory } from '../../moments/store/HistoryProvider';
+import { useHistorySelector } from '../../moments/store/HistoryProvider';
 import { TouchGate } from '../../native/TouchGate';
 import { useReplyBylineFade, useReplyDimOpacity, useSetReplyOpen } from '../../navigation/HomeTabsChrome';
 import { NAV_BAR_RESERVED_HEIGHT, REACTION_BAR_NAV_GAP } from '../../navigation/navBarMetrics';
@@ -20,16 +19,16 @@ import { ActivityPill } from '../activity/ActivityPill';
 interface Props {
   emitter: RefObject<ReactionEmitterHandle | null>;
   playReactions: (params: PlayReactionsParams) => boolean;
-  activeReactionsToPlay: ActiveReactionsToPlay | null;
 }
 
 /** What people can do with the moment in view: answer a friend's, or see who answered theirs. */
-export function MomentControls({ emitter, playReactions, activeReactionsToPlay }: Props) {
-  const { historyItems, currentMomentIndex, replyToMomentOpen, setReplyToMomentOpen } = useHistory();
+export function MomentControls({ emitter, playReactions }: Props) {
+  const item = useHistorySelector(({ historyItems, currentMomentIndex }) => historyItems[currentMomentIndex]);
+  const replyToMomentOpen = useHistorySelector((history) => history.replyToMomentOpen);
+  const setReplyToMomentOpen = useHistorySelector((history) => history.setReplyToMomentOpen);
   const { authUserId } = useAuthState();
   const { insets } = useDimensions();
   const { historyZoomStyle } = useHistoryStackProvider();
-  const item = historyItems[currentMomentIndex];
   const moment = item && !isNonMomentHistoryCard(item) ? item : undefined;
   const isOwn = moment?.user === authUserId;
   const sender = useMomentSender(moment);
@@ -41,10 +40,7 @@ export function MomentControls({ emitter, playReactions, activeReactionsToPlay }
     <>
       <Animated.View pointerEvents="box-none" style={[styles.area, { bottom }, historyZoomStyle]}>
         <Bar isShown={moment !== undefined && isOwn}>
-          <ActivityPill
-            targetMomentUid={isOwn ? moment.canonical_uid : null}
-            activeReactionsToPlay={activeReactionsToPlay}
-          />
+          <ActivityPill targetMomentUid={isOwn ? moment.canonical_uid : null} />
         </Bar>
         <Bar isShown={moment !== undefined && !isOwn}>
           {moment && (

@@ -2,6 +2,7 @@ import { memo, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { findEnabledCaptionOverlay } from '../../captions/catalogue/enabledCaptions';
+import type { MomentOverlay } from '../../captions/display/momentOverlay';
 import { androidOverlayItemsEnabled, androidVideoPlayerEnabled } from '../../core/remoteConfig/values';
 import { VideoMoment } from '../../media/VideoMoment';
 import { useGroupById } from '../../messaging/groups/GroupsProvider';
@@ -68,11 +69,10 @@ export interface HistoryCellProps {
 /** One moment as a page of the history: the picture with its caption, and who sent it when. */
 export const HistoryCell = memo(function HistoryCell(props: HistoryCellProps) {
   const { item, createdAt, friends, contacts, isInView, isZoomable, zoom } = props;
+  const { thumbnailUrlOverride, videoUrlOverride, isNear, shouldVideoPlay } = props;
   const { captionFade, replyBylineFade, bottomReserve } = props;
   const { playReactions, setActiveReactionsToPlay } = props;
   const { authUserId } = useAuthState();
-  const group = useGroupById(item.group_id ?? null);
-  const showProfileBadge = useProfileBadge(item.user, friends);
   const { appHeight, cameraWidth, headerHeight, insets } = useDimensions();
   const { historyZoomStyle } = useHistoryStackProvider();
   const picture = useRef<View>(null);
@@ -99,7 +99,13 @@ export const HistoryCell = memo(function HistoryCell(props: HistoryCellProps) {
           collapsable={false}
           style={[styles.picture, { width: cameraWidth, borderRadius }, zoomView.style]}
         >
-          <Media {...props} />
+          <Media
+            item={item}
+            thumbnailUrl={thumbnailUrlOverride ?? item.thumbnail_url}
+            videoUrl={videoUrlOverride ?? item.video_url}
+            isNear={isNear}
+            shouldVideoPlay={shouldVideoPlay}
+          />
           <Animated.View style={[styles.caption, captionStyle]}>
             <MomentCaption overlay={captionOverlay} text={item.caption} playing={isInView} />
           </Animated.View>
@@ -107,20 +113,12 @@ export const HistoryCell = memo(function HistoryCell(props: HistoryCellProps) {
       </ZoomRotateSnapView>
       <Animated.View style={[styles.byline, { width: cameraWidth }, historyZoomStyle]}>
         <Animated.View style={bylineStyle}>
-          <HistoryCellBottomData
-            unsent={isUnmergedLocalMoment(item) ? item : undefined}
-            metadata={
-              group && item.group_id ? (
-                <GroupHistoryCellMetadata groupId={item.group_id} moment={item} createdAt={createdAt} />
-              ) : (
-                <HistoryCellMetadata
-                  sender={friendUidToContact(friends, contacts, item.user)}
-                  showProfileBadge={showProfileBadge}
-                  createdAt={createdAt}
-                  captionOverlay={captionOverlay}
-                />
-              )
-            }
+          <Byline
+            item={item}
+            createdAt={createdAt}
+            friends={friends}
+            contacts={contacts}
+            captionOverlay={captionOverlay}
           />
         </Animated.View>
       </Animated.View>
@@ -137,9 +135,12 @@ export const HistoryCell = memo(function HistoryCell(props: HistoryCellProps) {
   );
 });
 
-function Media({ item, thumbnailUrlOverride, videoUrlOverride, isNear, shouldVideoPlay }: HistoryCellProps) {
-  const thumbnailUrl = thumbnailUrlOverride ?? item.thumbnail_url;
-  const videoUrl = videoUrlOverride ?? item.video_url;
+interface MediaProps extends Pick<HistoryCellProps, 'item' | 'isNear' | 'shouldVideoPlay'> {
+  thumbnailUrl: string;
+  videoUrl: string | null | undefined;
+}
+
+const Media = memo(function Media({ item, thumbnailUrl, videoUrl, isNear, shouldVideoPlay }: MediaProps) {
   if (isRejectedForAbusiveContent(item)) {
     return (
       <AbusiveContentPreview
@@ -161,7 +162,33 @@ function Media({ item, thumbnailUrlOverride, videoUrlOverride, isNear, shouldVid
     );
   }
   return <MomentPicture uri={thumbnailUrl} />;
+});
+
+interface BylineProps extends Pick<HistoryCellProps, 'item' | 'createdAt' | 'friends' | 'contacts'> {
+  captionOverlay: MomentOverlay | null;
 }
+
+const Byline = memo(function Byline({ item, createdAt, friends, contacts, captionOverlay }: BylineProps) {
+  const group = useGroupById(item.group_id ?? null);
+  const showProfileBadge = useProfileBadge(item.user, friends);
+  return (
+    <HistoryCellBottomData
+      unsent={isUnmergedLocalMoment(item) ? item : undefined}
+      metadata={
+        group && item.group_id ? (
+          <GroupHistoryCellMetadata groupId={item.group_id} moment={item} createdAt={createdAt} />
+        ) : (
+          <HistoryCellMetadata
+            sender={friendUidToContact(friends, contacts, item.user)}
+            showProfileBadge={showProfileBadge}
+            createdAt={createdAt}
+            captionOverlay={captionOverlay}
+          />
+        )
+      }
+    />
+  );
+});
 
 function useProfileBadge(sender: string, friends: readonly FriendFilterEntry[]) {
   const { currentUser } = useCurrentUser();

@@ -10,6 +10,9 @@ export interface FeedPlace {
   openedAt?: number;
 }
 
+export const isSamePlace = (place: FeedPlace | null, { items, index, openedAt }: FeedPlace) =>
+  place?.items === items && place.index === index && place.openedAt === openedAt;
+
 /** Where an item stands in another list, or -1. */
 export function findItem(items: readonly HistoryItem[], wanted: HistoryItem | undefined) {
   const key = wanted && getItemKey(wanted);

@@ -1,6 +1,6 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import type { FlatList } from 'react-native';
-import { type FeedPlace, locate } from '../feed/feedPlace';
+import { type FeedPlace, isSamePlace, locate } from '../feed/feedPlace';
 import type { HistoryItem } from '../feed/historyItems';
 
 export type HistoryPager = ReturnType<typeof useHistoryPager>;
@@ -15,7 +15,11 @@ export function useHistoryPager(historyItems: readonly HistoryItem[]) {
 
   const pager = useMemo(
     () => ({
-      setCurrentMomentIndex: (index: number) => setPlace({ items: items.current, index }),
+      /** Called with each step of a scrolling list, most of which stay on the page. */
+      setCurrentMomentIndex(index: number) {
+        const next = { items: items.current, index };
+        setPlace((place) => (isSamePlace(place, next) ? place : next));
+      },
       /** Keeps whoever has opened the history at what was the newest then, unless they were led to another one. */
       enterHistory: () =>
         setPlace((chosen) => chosen ?? { items: items.current, index: 0, openedAt: Date.now() }),

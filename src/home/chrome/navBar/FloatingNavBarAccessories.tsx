@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
 import Reanimated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
 import { t } from '../../../i18n/t';
@@ -40,25 +40,18 @@ export const FloatingNavBarAccessories = memo(function FloatingNavBarAccessories
 }) {
   const { insets } = useDimensions();
   const isGroupCreationEnabled = useIsGroupCreationEnabled();
-  const { tabStyle, historyStyle, isInHistory } = useHistoryButtonsMotion();
 
   return (
     <View style={[styles.row, { bottom: insets.bottom + NAV_BAR_VERTICAL_MARGIN }]}>
-      <TabTouchGate tab={HOME_TAB} open={isInHistory} style={styles.slot}>
-        <Animated.View style={tabStyle}>
-          <Reanimated.View style={historyStyle}>
-            <GalleryButton />
-          </Reanimated.View>
-        </Animated.View>
-      </TabTouchGate>
       <View style={styles.slot}>
-        <TabTouchGate tab={HOME_TAB} open={isInHistory}>
-          <Animated.View style={tabStyle}>
-            <Reanimated.View style={historyStyle}>
-              <OverflowButton />
-            </Reanimated.View>
-          </Animated.View>
-        </TabTouchGate>
+        <HistoryButtonFade>
+          <GalleryButton />
+        </HistoryButtonFade>
+      </View>
+      <View style={styles.slot}>
+        <HistoryButtonFade>
+          <OverflowButton />
+        </HistoryButtonFade>
         {isGroupCreationEnabled && <CreateConversationAccessory isInConversation={isInConversation} />}
       </View>
     </View>
@@ -66,7 +59,7 @@ export const FloatingNavBarAccessories = memo(function FloatingNavBarAccessories
 });
 
 /** The buttons of the history come with its page, and go when it is empty, zoomed or turned into the grid. */
-function useHistoryButtonsMotion() {
+function HistoryButtonFade({ children }: { children: ReactNode }) {
   const near = usePagerInterpolation(NEAR_HOME, OPACITIES);
   const scale = usePagerInterpolation(NEAR_HOME, SCALES);
   const middleTabVisibility = useMiddleTabVisibility();
@@ -83,7 +76,13 @@ function useHistoryButtonsMotion() {
     transform: [{ scale: HIDDEN_SCALE + (1 - HIDDEN_SCALE) * enabled.value }],
   }));
   const isMostlyShown = useDerivedValue(() => visibility.value > INTERACTIVE_THRESHOLD);
-  return { tabStyle, historyStyle, isInHistory: useMotionState(isMostlyShown, false) };
+  return (
+    <TabTouchGate tab={HOME_TAB} open={useMotionState(isMostlyShown, false)}>
+      <Animated.View style={tabStyle}>
+        <Reanimated.View style={historyStyle}>{children}</Reanimated.View>
+      </Animated.View>
+    </TabTouchGate>
+  );
 }
 
 function GalleryButton() {

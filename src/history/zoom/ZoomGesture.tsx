@@ -1,27 +1,50 @@
-import { useEffect, useMemo, useState } from 'react';
-import { Gesture, type PinchGesture, type RotationGesture } from 'react-native-gesture-handler';
-import { runOnJS, type SharedValue, useSharedValue, withTiming } from 'react-native-reanimated';
+import { type ReactNode, useEffect, useState } from 'react';
+import {
+  Gesture,
+  GestureDetector,
+  type PinchGesture,
+  type RotationGesture,
+} from 'react-native-gesture-handler';
+import { makeMutable, runOnJS, useSharedValue, withTiming } from 'react-native-reanimated';
+import type { HistoryCellProps } from '../../moments/cell/HistoryCell';
+import { getItemKey } from '../../moments/feed/getItemKey';
 import { useHistoryStackProvider } from '../../moments/HistoryStackProvider';
+import { useHistorySelector } from '../../moments/store/HistoryProvider';
 
 /** Two fingers that only lie down differ by less in distance and angle. */
 const THRESHOLD = 0.01;
 const RETURN_MS = 300;
 
-interface Input {
-  /** The moment in view. */
-  momentKey: string | undefined;
-  isFirstPage: boolean;
+type Zoom = HistoryCellProps['zoom'];
+
+/** How the moment in view lies under two fingers. */
+export function useZoom(): Zoom {
+  const [zoom] = useState(() => ({
+    zoomScale: makeMutable(1),
+    zoomRotation: makeMutable(0),
+    isZooming: makeMutable(false),
+  }));
+  return zoom;
+}
+
+interface Props {
+  zoom: Zoom;
+  setZoomActive: (isActive: boolean) => void;
   /** The picture is back in its place; the fingers may have moved the pages meanwhile. */
   onSnapBack: () => void;
+  /** The list of moments. */
+  children: ReactNode;
 }
 
 /** Lets two fingers pinch and turn the moment in view. It returns to its place when they lift. */
-export function useZoomGesture({ momentKey, isFirstPage, onSnapBack }: Input) {
+export function ZoomGesture({ zoom, setZoomActive, onSnapBack, children }: Props) {
+  const { zoomScale, zoomRotation, isZooming } = zoom;
   const { historyZoomOpacity, presentScrollGesture } = useHistoryStackProvider();
-  const [isZoomActive, setZoomActive] = useState(false);
-  const zoomScale = useSharedValue(1);
-  const zoomRotation = useSharedValue(0);
-  const isZooming = useSharedValue(false);
+  const isFirstPage = useHistorySelector(({ currentMomentIndex }) => currentMomentIndex === 0);
+  const momentKey = useHistorySelector(({ historyItems, currentMomentIndex }) => {
+    const current = historyItems[currentMomentIndex];
+    return current && getItemKey(current);
+  });
   /** How many of the two movements haven't come to rest. */
   const moving = useSharedValue(0);
 
@@ -35,7 +58,7 @@ export function useZoomGesture({ momentKey, isFirstPage, onSnapBack }: Input) {
     setZoomActive(false);
   };
 
-  function follow(gesture: PinchGesture | RotationGesture, value: SharedValue<number>, rest: number) {
+  function follow(gesture: PinchGesture | RotationGesture, value: Zoom['zoomScale'], rest: number) {
     const move = (next: number) => {
       'worklet';
       value.value = next;
@@ -95,9 +118,12 @@ export function useZoomGesture({ momentKey, isFirstPage, onSnapBack }: Input) {
   if (presentScrollGesture && isFirstPage) scroll.simultaneousWithExternalGesture(presentScrollGesture);
   else if (presentScrollGesture) scroll.blocksExternalGesture(presentScrollGesture);
 
-  return {
-    gesture: Gesture.Exclusive(Gesture.Simultaneous(pinch, turn), scroll),
-    isZoomActive,
-    zoom: useMemo(() => ({ zoomScale, zoomRotation, isZooming }), [zoomScale, zoomRotation, isZooming]),
-  };
+  return (
+    <GestureDetector
+      gesture={Gesture.Exclusive(Gesture.Simultaneous(pinch, turn), scroll)}
+      touchAction="pan-y"
+    >
+      {children}
+    </GestureDetector>
+  );
 }
