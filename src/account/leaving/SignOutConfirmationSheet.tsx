@@ -9,15 +9,20 @@ import { useDialog } from '../../ui/dialog/Dialog';
 import { BackdropOpacity } from '../../ui/sheets/backdropOpacity';
 import { closeSheet, defineSheet, openSheet } from '../../ui/sheets/openSheets';
 import { BrivetText } from '../../ui/text/BrivetText';
+import { useBackButtonListener } from '../../ui/useBackButtonListener';
 
 interface Props {
   /** The sign-out runs: nobody can close the sheet any more. */
   isLeaving?: boolean;
 }
 
+/** The sheet itself would let the press through to the page beneath, which would close. */
+const blockBack = () => true;
+
 function SignOutConfirmationSheet({ isLeaving = false }: Props) {
   const { signOut } = useAuthState();
   const { openDialog } = useDialog();
+  useBackButtonListener(blockBack, !isLeaving);
 
   /** A success takes the sheet away, with all else that belongs to the user. */
   async function leave() {

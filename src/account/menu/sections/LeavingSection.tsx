@@ -1,11 +1,15 @@
-import { ActivityIndicator, Modal, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { t } from '../../../i18n/t';
 import { colors } from '../../../ui/colors';
+import { Overlay } from '../../../ui/Overlay';
 import { SettingsSection } from '../../../ui/settings/SettingsSection';
 import { signOutSheet } from '../../leaving/SignOutConfirmationSheet';
 import { useAccountDeletion } from '../../leaving/useAccountDeletion';
 import { MenuCell } from '../MenuCell';
 import { SheetCell } from '../SheetCell';
+
+/** Nobody can leave a running deletion: its overlay goes with the signed-in app. */
+const stay = () => {};
 
 export function LeavingSection() {
   const { isDeleting, askForReason } = useAccountDeletion();
@@ -19,12 +23,13 @@ export function LeavingSection() {
         onPress={askForReason}
       />
       <SheetCell title={t('sign_out')} icon="ic_waving_hand" item="signOut" sheet={signOutSheet} />
-      {/* Nobody can leave it: it goes with the signed-in app. */}
-      <Modal visible={isDeleting} transparent animationType="fade" statusBarTranslucent>
-        <View style={styles.overlay}>
-          <ActivityIndicator size="large" color={colors.WHITE} />
-        </View>
-      </Modal>
+      {isDeleting && (
+        <Overlay onClose={stay}>
+          <View style={styles.overlay}>
+            <ActivityIndicator size="large" color={colors.WHITE} />
+          </View>
+        </Overlay>
+      )}
     </SettingsSection>
   );
 }
