@@ -24,6 +24,7 @@ import type { HomeTabsScreenProps } from '../navigation/routes';
 import { useCurrentScreen, useIsCurrentScreen } from '../navigation/ScreenProvider';
 import { useTabFadeStyle } from '../navigation/useTabFadeStyle';
 import { useAuthState } from '../session/AuthProvider';
+import { useInviteLink } from '../sharing/InviteLinkProvider';
 import { logOpenedHistory } from '../telemetry/events/moments';
 import { CellBoundary } from '../ui/CellBoundary';
 import { PageBoundary } from '../ui/PageBoundary';
@@ -53,11 +54,16 @@ const aboveThePages = (
     </CellBoundary>
     <CellBoundary name="InviteContainer">
       <Suspense>
-        <InviteContainer />
+        <OpenedInvite />
       </Suspense>
     </CellBoundary>
   </>
 );
+
+/** Whoever has opened a friend's link waits for nothing else. */
+function OpenedInvite() {
+  return useInviteLink().inviteUserStatus !== 'none' && <InviteContainer />;
+}
 
 /** The camera above the history, as one surface that scrolls. */
 export function HomeScreen({ route, navigation }: HomeTabsScreenProps<'Home'>) {

@@ -14,7 +14,7 @@ export const CatchUpOverlay = lazyPart(async () => (await load()).CatchUpOverlay
 export const ConversationStack = lazyPart(async () => (await load()).ConversationStack);
 export const FriendsDropdownModal = lazyPart(async () => (await loadAtRest()).FriendsDropdownModal);
 export const ForegroundPrompts = lazyPart(async () => (await loadAtRest()).ForegroundPrompts);
-export const InviteContainer = lazyPart(async () => (await loadAtRest()).InviteContainer);
+export const InviteContainer = lazyPart(async () => (await load()).InviteContainer);
 export const JournalingStack = lazyPart(async () => (await load()).JournalingStack);
 export const LoginStack = lazyPart(async () => (await load()).LoginStack);
 export const MonthlyRewindScreen = lazyPart(async () => (await load()).MonthlyRewindScreen);
