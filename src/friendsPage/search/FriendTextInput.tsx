@@ -4,7 +4,7 @@ import { ActivityIndicator, StyleSheet, TextInput, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { t } from '../../i18n/t';
 import { HapticPressable } from '../../ui/buttons/HapticPressable';
-import { colors } from '../../ui/colors';
+import { colors, rgbaToHex } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 
 interface Props {
@@ -62,7 +62,7 @@ export function FriendTextInput({ ref, search, searching, loading, gradientStart
         )}
       </View>
       <LinearGradient
-        colors={[gradientStartColor, `${gradientStartColor.slice(0, 7)}00`]}
+        colors={[gradientStartColor, `${rgbaToHex(gradientStartColor)}00`]}
         style={styles.fade}
         pointerEvents="none"
       />

@@ -61,7 +61,11 @@ export function useSearch() {
   }, [query]);
 
   const setQuery = (text: string) =>
-    setSearch(({ results }) => (text ? { query: text, results, loading: true } : NO_SEARCH));
+    setSearch((current) => {
+      // Keyboards also report a text that is as it was, and nothing would be looked up for it.
+      if (text === current.query) return current;
+      return text ? { query: text, results: current.results, loading: true } : NO_SEARCH;
+    });
   return { ...search, setQuery };
 }
 
