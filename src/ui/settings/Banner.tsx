@@ -44,6 +44,8 @@ const styles = StyleSheet.create({
   banner: {
     width: '100%',
     flexDirection: 'row',
+    // On a narrow phone a long action gets a line of its own, rather than cut the title's words.
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: 16,
     paddingVertical: 18,
@@ -51,5 +53,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.WHITE10,
   },
   icon: { width: 38, height: 38, alignItems: 'center', justifyContent: 'center' },
-  text: { flex: 1, gap: 4 },
+  text: { flexGrow: 1, flexShrink: 1, flexBasis: 90, gap: 4 },
 });
