@@ -79,7 +79,7 @@ export function remoteValues({
         contact_with_emoji: 1,
         fof_per_mutual: 1,
         contact_per_mutual: 1,
-        with_photo: 0.5,
+        with_photo: 0,
         random: 0.1,
       },
       collapsed_count: 5,

@@ -44,6 +44,8 @@ export interface PhoneRecord {
 
 const STORAGE_KEY = 'brivet.phone';
 
+const withPicture = (name: string) => ({ imageAvailable: true, image: { uri: `/contacts/${name}.svg` } });
+
 const createPhone = (): PhoneRecord => ({
   maker: 'Brivet',
   model: 'Browser',
@@ -82,19 +84,26 @@ const createPhone = (): PhoneRecord => ({
       phoneNumbers: [{ number: '+33 6 12 34 56 78' }],
     },
     { name: 'Dan Reyes', firstName: 'Dan', lastName: 'Reyes', phoneNumbers: [{ number: '202 555 0103' }] },
-    { name: 'Mum', firstName: 'Mum', phoneNumbers: [{ number: '+1 202 555 0104' }] },
-    { name: 'Eun-ji 🌸', firstName: 'Eun-ji', phoneNumbers: [{ number: '+82 10 2000 0001' }] },
+    { name: 'Mum', firstName: 'Mum', ...withPicture('mum'), phoneNumbers: [{ number: '+1 202 555 0100' }] },
+    {
+      name: 'Eun-ji 🌸',
+      firstName: 'Eun-ji',
+      ...withPicture('eun-ji'),
+      phoneNumbers: [{ number: '+82 10 2000 0001' }],
+    },
     {
       name: 'Luca Bianchi',
       firstName: 'Luca',
       lastName: 'Bianchi',
-      phoneNumbers: [{ number: '+39 312 345 6789' }],
+      ...withPicture('luca'),
+      phoneNumbers: [{ number: '+39 325 555 0100' }],
     },
     {
       name: 'Priya Nair',
       firstName: 'Priya',
       lastName: 'Nair',
-      phoneNumbers: [{ number: '+44 7700 900123' }, { number: '+91 98765 43210' }],
+      ...withPicture('priya'),
+      phoneNumbers: [{ number: '+44 7911 123456' }, { number: '+91 98123 45678' }],
     },
   ],
   photoLibrary: null,
