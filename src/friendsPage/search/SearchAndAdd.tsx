@@ -1,5 +1,5 @@
-import { type ReactNode, useRef } from 'react';
-import { Keyboard, ScrollView, StyleSheet, type TextInput } from 'react-native';
+import { type ReactElement, type ReactNode, useRef } from 'react';
+import { FlatList, Keyboard, StyleSheet, type TextInput } from 'react-native';
 import { logger } from '../../core/logger';
 import { AddFriendFromContact } from '../../friends/suggestions/AddFriendFromContact';
 import { getSuggestionKey } from '../../friends/suggestions/friendSuggestion';
@@ -15,7 +15,7 @@ import { useSearch } from './useSearch';
 interface Props {
   /** The page's sections, which make room for what the search finds. */
   renderWhenNotYetSearching: ReactNode;
-  shareBottomSection: ReactNode;
+  shareBottomSection: ReactElement;
   onboarding: boolean;
   searching: boolean;
   setSearching: (searching: boolean) => void;
@@ -61,23 +61,24 @@ export function SearchAndAdd({
       {query === '' ? (
         renderWhenNotYetSearching
       ) : (
-        <ScrollView
+        // One letter finds half of a long address book.
+        <FlatList
           nestedScrollEnabled
           keyboardShouldPersistTaps="handled"
           onScrollBeginDrag={Keyboard.dismiss}
           contentContainerStyle={styles.results}
-        >
-          {results.map((contact) => (
+          data={results}
+          keyExtractor={getSuggestionKey}
+          renderItem={({ item }) => (
             <AddFriendFromContact
-              key={getSuggestionKey(contact)}
-              contact={contact}
+              contact={item}
               onboarding={onboarding}
               searching={searching}
               onButtonPressPostExecute={clear}
             />
-          ))}
-          {shareBottomSection}
-        </ScrollView>
+          )}
+          ListFooterComponent={shareBottomSection}
+        />
       )}
     </>
   );

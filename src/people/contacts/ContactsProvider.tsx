@@ -64,7 +64,7 @@ export function ContactsProvider({ children, requestPermissionsOnMount = false }
     async (skipPermissionCheck = false) => {
       const region = (await getNetworkCountryIso()).toUpperCase() || DEFAULT_REGION;
       if (!skipPermissionCheck && !keepPermission(await getPermission('contacts')).granted) return;
-      const listed = listContacts(await getContacts(), region);
+      const listed = await listContacts(await getContacts(), region);
       setContacts(listed);
       const suggestions = await getSuggestions(listed);
       if (suggestions.length > 0) setContacts(addSuggestions(listed, suggestions));

@@ -6,8 +6,8 @@ const contact = (name: string, ...numbers: (string | undefined)[]): AddressBookC
   phoneNumbers: numbers.map((number) => ({ number })),
 });
 
-test('every number stands once, under its first owner, and as its country writes it', () => {
-  const contacts = listContacts(
+test('every number stands once, under its first owner, and as its country writes it', async () => {
+  const contacts = await listContacts(
     [
       contact('Zoe', '020 7946 0018', '+44 20 7946 0018'),
       contact('Ann', '+442079460018', '+1 202 555 0101'),
@@ -28,8 +28,8 @@ test.each([
   [null, { score: 0, commonFriendsCount: 0, brivetUser: false }],
   [2, { score: 2, commonFriendsCount: 0, brivetUser: true }],
   [5, { score: 5, commonFriendsCount: 2, brivetUser: true }],
-])('a number that the server counts %s times', (count, expected) => {
-  const [known, unknown] = listContacts(
+])('a number that the server counts %s times', async (count, expected) => {
+  const [known, unknown] = await listContacts(
     [contact('Ann', '+12025550101'), contact('Ben', '+12025550102')],
     'US',
   );

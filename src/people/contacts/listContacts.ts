@@ -1,11 +1,16 @@
+import { delay } from '../../core/async';
 import { toE164 } from '../../core/phoneNumbers';
 import type { AddressBookContact } from '../../native/deviceTypes';
 import type { PhoneContact } from './phoneContact';
 
+/** Reading a phone number takes long: of a large address book, the first screen would stand still. */
+const CONTACTS_AT_ONCE = 100;
+
 /** One entry for each distinct number, sorted by name. `region` reads numbers without a calling code. */
-export function listContacts(addressBook: readonly AddressBookContact[], region: string): PhoneContact[] {
+export async function listContacts(addressBook: readonly AddressBookContact[], region: string) {
   const byNumber = new Map<string, PhoneContact>();
-  for (const contact of addressBook) {
+  for (const [index, contact] of addressBook.entries()) {
+    if (index % CONTACTS_AT_ONCE === CONTACTS_AT_ONCE - 1) await delay(0);
     const phoneNumbers = contact.phoneNumbers ?? [];
     if (!phoneNumbers[0]?.number) continue;
     for (const { number: text } of phoneNumbers) {
