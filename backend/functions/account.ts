@@ -91,16 +91,15 @@ export const accountFunctions: ServerFunctions = {
     outbox.add({ kind: 'report', to: 'support', text: body, data: { uid, ...message } });
   }),
 
-  /** The archive is made at the first request and can be fetched at the next. */
+  /** The first request has the archive mailed; each later one opens it as it is by then. */
   requestUserDataExport: answerUser(account.requestUserDataExport, ({ email }, caller) => {
     const { uid, documents, files, outbox } = caller;
     const place = { bucket: 'default', path: `users/${uid}/export.json` };
-    const ready = files.addressOf(place);
-    if (ready) return { data: { status: 'completed' as const, file_url: ready } };
-
+    const isKnown = files.addressOf(place) !== undefined;
     const isTheirs = (path: string) => path === `users/${uid}` || path.split('/')[1] === uid;
     const archive = documents.all().filter(({ path, database }) => database !== 'private' && isTheirs(path));
     const link = files.put(place, JSON.stringify(archive, null, 2));
+    if (isKnown) return { data: { status: 'completed' as const, file_url: link } };
     outbox.add({ kind: 'mail', to: email, text: 'Your Brivet archive is ready.', link });
     return { data: { status: 'pending' as const } };
   }),

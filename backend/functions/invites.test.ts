@@ -19,29 +19,38 @@ const shorten = (uid: string, link: string) =>
   });
 
 test('a short link leads to its maker, as they stand to whoever opens it', async () => {
-  const { data: first } = await call('ada', 'generateInviteToken', {});
-  const { data: second } = await call('ada', 'generateInviteToken', {});
-  const link = `https://brivet.example/invites/${first.invite_token}?type=Link`;
+  const { data } = await call('ada', 'generateInviteToken', {});
+  const link = `https://brivet.example/invites/${data.invite_token}?type=Link`;
   const { data: short } = await shorten('ada', link);
   expect((await call('dan', 'resolveDynamicLink', { link: short.link })).data).toEqual({ link });
-  for (const [viewer, token, friendship_status] of [
-    ['ada', first.invite_token, 'current-user'],
-    ['ben', second.invite_token, 'friends'],
-    ['dan', first.invite_token, 'none'],
+  for (const [viewer, friendship_status] of [
+    ['ada', 'current-user'],
+    ['ben', 'friends'],
+    ['dan', 'none'],
   ]) {
-    const { data } = await call(viewer, 'fetchUserForInviteToken', { invite_token: token });
-    expect(data.user).toMatchObject({ uid: 'ada', friendship_status });
+    const inviter = await call(viewer as string, 'fetchUserForInviteToken', data);
+    expect(inviter.data.user).toMatchObject({ uid: 'ada', friendship_status });
   }
 
   await call('ada', 'blockFriend', { user_uid: 'dan' });
   for (const [name, payload] of [
-    ['fetchUserForInviteToken', { invite_token: first.invite_token }],
+    ['fetchUserForInviteToken', data],
     ['fetchUserForInviteToken', { invite_token: 'nobody' }],
     ['resolveDynamicLink', { link: 'https://brivet.example/links/nothing' }],
   ] as const) {
     expect(await call('dan', name, payload)).toMatchObject({ status: 404 });
   }
   expect(await shorten('ada', 'https://elsewhere.example/')).toMatchObject({ status: 400 });
+});
+
+test('a username leads to its owner, unless they want to be found by friends only', async () => {
+  const follow = () => call('chloe', 'resolveDynamicLink', { link: 'https://brivet.example/Ada' });
+  const [, invite_token] = /invites\/(.+)\?type=UsernameLink$/.exec((await follow()).data.link) ?? [];
+  const { data } = await call('chloe', 'fetchUserForInviteToken', { invite_token });
+  expect(data.user.uid).toBe('ada');
+
+  await call('ada', 'changeProfileInfo', { username_discoverability_disabled: true });
+  expect(await follow()).toMatchObject({ status: 404 });
 });
 
 test('a celebrity has a limited number of places, and a waiting list', async () => {

@@ -6,17 +6,14 @@ import { celebritiesIn } from '../celebrities';
 import { answerAnyone, answerUser, refuse, type ServerFunctions } from '../defineFunctions';
 import { friendshipsIn } from '../friendships';
 import { inviteTokens, type ShortLink, shortLinks } from '../inviteLinks';
-import { describePerson, friendshipStatus, type UserDocument } from '../people';
+import { describePerson, findByUsername, friendshipStatus, type UserDocument } from '../people';
 
 const createId = () => randomBytes(9).toString('base64url');
 
 export const inviteFunctions: ServerFunctions = {
-  /** A phone may ask twice; whatever it was given stays valid. */
-  generateInviteToken: answerUser(contract.generateInviteToken, (_, { uid, documents }) => {
-    const invite_token = createId();
-    inviteTokens(documents).set(invite_token, { uid });
-    return { data: { invite_token } };
-  }),
+  generateInviteToken: answerUser(contract.generateInviteToken, (_, { uid, documents }) => ({
+    data: { invite_token: getInviteToken(documents, uid) },
+  })),
 
   createDynamicLink: answerUser(contract.createDynamicLink, ({ dynamicLinkInfo }, { documents }) => {
     const { link, domainUriPrefix, navigationInfo, socialMetaTagInfo } = dynamicLinkInfo;
@@ -33,10 +30,17 @@ export const inviteFunctions: ServerFunctions = {
     return { data: { link: `${domainUriPrefix}/${id}` } };
   }),
 
+  /** Of a short link, and of the one that is made of somebody's username. */
   resolveDynamicLink: answerAnyone(contract.resolveDynamicLink, ({ link }, { documents }) => {
-    const [, id] = /^\/links\/([\w-]+)$/.exec(new URL(link).pathname) ?? [];
+    const { origin, pathname } = new URL(link);
+    const [, id] = /^\/links\/([\w-]+)$/.exec(pathname) ?? [];
     const known = id && shortLinks(documents).get(id);
-    return known ? { data: { link: known.link } } : refuse(404, 'This link leads nowhere.');
+    if (known) return { data: { link: known.link } };
+
+    const user = findByUsername(documents, pathname.slice(1));
+    if (!user || user.username_discoverability_disabled) return refuse(404, 'This link leads nowhere.');
+    const token = getInviteToken(documents, user.uid);
+    return { data: { link: `${origin}/invites/${token}?type=UsernameLink` } };
   }),
 
   fetchUserForInviteToken: answerAnyone(
@@ -68,6 +72,15 @@ export const inviteFunctions: ServerFunctions = {
     celebritiesIn(documents).unfollow(uid, user_uid),
   ),
 };
+
+function getInviteToken(documents: Backend['documents'], uid: string) {
+  const tokens = inviteTokens(documents);
+  const known = tokens.list().find(({ data }) => data.uid === uid);
+  if (known) return known.id;
+  const token = createId();
+  tokens.set(token, { uid });
+  return token;
+}
 
 function findCelebrity(documents: Backend['documents'], celebrity: string, caller: string) {
   const user = documents.get<UserDocument>(`users/${celebrity}`);
