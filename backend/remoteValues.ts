@@ -113,6 +113,7 @@ export function remoteValues({
     },
     groups_feature_mode: 'enabled',
 
+    android_abusive_content_handling_enabled: true,
     android_quorvale_enabled: true,
     android_quorvale_banner_config: {
       display_mode: 'always',

@@ -6,10 +6,11 @@ import { BrivetVectorDrawable, type VectorDrawableName } from '../ui/icons/Vecto
 interface Props {
   onPress: () => void;
   icon?: VectorDrawableName;
+  iconSize?: number;
 }
 
 /** At the left end of a page's header. */
-export const CloseQuorvaleButton = ({ onPress, icon = 'ic_close_v2' }: Props) => (
+export const CloseQuorvaleButton = ({ onPress, icon = 'ic_close_v2', iconSize = 14 }: Props) => (
   <HapticPressable
     resetAnimationOnPress
     hitSlop={10}
@@ -17,7 +18,7 @@ export const CloseQuorvaleButton = ({ onPress, icon = 'ic_close_v2' }: Props) =>
     style={styles.button}
     onPress={onPress}
   >
-    <BrivetVectorDrawable resourceName={icon} style={styles.icon} />
+    <BrivetVectorDrawable resourceName={icon} style={{ width: iconSize, height: iconSize }} />
   </HapticPressable>
 );
 
@@ -30,5 +31,4 @@ const styles = StyleSheet.create({
     marginHorizontal: 16,
     marginVertical: 8,
   },
-  icon: { width: 14, height: 14 },
 });

@@ -29,6 +29,9 @@ export function getGroupTarget(
   return { screen: 'ConversationStack', params: { screen: 'ConversationList', pop: true } };
 }
 
+/** Goes back to a page that is open already, so that several notifications don't pile up pages. */
+const again = { pop: true };
+
 export function getQuorvaleTarget(
   action: QuorvaleNotification,
 ): NavigatorScreenParams<QuorvaleStackParamList> | null {
@@ -38,14 +41,14 @@ export function getQuorvaleTarget(
   const comment = reaction && uid ? { uid, ...reaction } : undefined;
   switch (action.type) {
     case 'quorvale-prompt':
-      return { screen: 'Feed', params: { source: 'push_notification' } };
+      return { screen: 'Feed', params: { source: 'push_notification' }, ...again };
     case 'quorvale-post':
-      return { screen: 'Feed' };
+      return { screen: 'Feed', ...again };
     case 'quorvale-comment':
-      return { screen: 'ProfilePost', params: comment && { comment } };
+      return { screen: 'ProfilePost', params: comment && { comment }, ...again };
     case 'quorvale-reaction':
-      return { screen: 'ProfilePost', params: reaction && { reaction } };
+      return { screen: 'ProfilePost', params: reaction && { reaction }, ...again };
     case 'quorvale-comment-like':
-      return comment ? { screen: 'Feed', params: { source: 'comment', comment } } : null;
+      return comment ? { screen: 'Feed', params: { source: 'comment', comment }, ...again } : null;
   }
 }

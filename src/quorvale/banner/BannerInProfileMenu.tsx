@@ -18,23 +18,23 @@ export function BannerInProfileMenu({ style }: { style?: StyleProp<ViewStyle> })
   const { handleQuorvaleBannerPress } = useHandleQuorvaleBannerPress({ presentationSource: 'profile' });
   const friendPosts = useQuorvalePostsByCreatedAt();
   const [newest] = friendPosts;
+  const logo = <BrivetVectorDrawable resourceName="ic_quorvale" style={styles.icon} />;
+  const photos = newest && newest.items.length > 1 && (
+    <View style={styles.photos}>
+      <SmallRotatedImages post={newest} />
+    </View>
+  );
   return (
     <Banner
-      icon={
-        newest && newest.items.length > 1 ? (
-          <View style={styles.photos}>
-            <SmallRotatedImages post={newest} />
-          </View>
-        ) : (
-          <BrivetVectorDrawable resourceName="ic_quorvale" style={styles.icon} />
-        )
-      }
+      icon={photos || logo}
+      titleIcon={photos && logo}
       title={t('quorvale_title')}
       subtitle={
         friendPosts.length > 1
           ? t('friends_shared', { count: friendPosts.length })
           : t(newest ? 'friend_shared' : 'happening_now')
       }
+      subtitleLines={2}
       action={<Invitation />}
       onPress={handleQuorvaleBannerPress}
       style={style}
@@ -47,13 +47,15 @@ function Invitation() {
   const hasPosted = useQuorvaleProfilePost() !== null;
   const unseenCount = useQuorvaleUnseenCount();
   return (
-    <View>
+    <View style={styles.invitation}>
       <View style={[styles.pill, hasPosted ? styles.open : styles.pick]}>
         <BrivetText
           variant="body"
           weight={700}
           fontSize={14}
           lineHeight={18}
+          textAlign="center"
+          numberOfLines={2}
           color={hasPosted ? 'WHITE' : 'YELLOW'}
         >
           {t(hasPosted ? 'open' : 'pick_yours').toUpperCase()}
@@ -71,6 +73,7 @@ function Invitation() {
 const styles = StyleSheet.create({
   photos: { transform: [{ scale: 0.7 }, { rotate: '-9deg' }] },
   icon: { width: 24, height: 24 },
+  invitation: { flexShrink: 1, maxWidth: '40%' },
   pill: { paddingHorizontal: 15, paddingVertical: 8, borderRadius: 100 },
   open: { backgroundColor: colors.DARK_GRAY },
   pick: { borderWidth: 2, borderStyle: 'dashed', borderColor: colors.YELLOW20 },

@@ -25,7 +25,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     width: 43,
     height: 52,
-    borderRadius: 8,
+    borderRadius: 1,
     backgroundColor: colors.DARK_GRAY,
     overflow: 'hidden',
   },

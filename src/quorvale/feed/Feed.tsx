@@ -51,9 +51,13 @@ export function Feed({ navigation, route }: Props) {
 
   const latestPosts = useRef(posts);
   latestPosts.current = posts;
-  const preloadNext = useCallback(({ viewableItems }: { viewableItems: ViewToken[] }) => {
+  const preloadNeighbours = useCallback(({ viewableItems }: { viewableItems: ViewToken[] }) => {
     const last = viewableItems.at(-1)?.index ?? 0;
-    preloadPhotos(latestPosts.current.slice(last + 1, last + 3));
+    const [before, after] = [
+      latestPosts.current.slice(0, Math.max(last - 1, 0)),
+      latestPosts.current.slice(last + 1),
+    ];
+    preloadPhotos([...before.slice(-2), ...after.slice(0, 2)]);
   }, []);
   useEffect(() => preloadPhotos(profilePost ? [profilePost] : []), [profilePost]);
 
@@ -79,7 +83,7 @@ export function Feed({ navigation, route }: Props) {
           maxToRenderPerBatch={2}
           windowSize={3}
           maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
-          onViewableItemsChanged={preloadNext}
+          onViewableItemsChanged={preloadNeighbours}
           viewabilityConfig={VIEWABLE}
           showsVerticalScrollIndicator={false}
           // So that the last card can stand at the top as well.

@@ -24,7 +24,7 @@ export function FeedHeader({ onClose, onSelfPostPress }: Props) {
   return (
     <View style={styles.header}>
       <View style={styles.end}>
-        <CloseQuorvaleButton onPress={onClose} />
+        <CloseQuorvaleButton iconSize={20} onPress={onClose} />
       </View>
       <View style={styles.middle}>
         <View style={styles.title}>

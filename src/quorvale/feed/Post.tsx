@@ -46,6 +46,7 @@ export function Post({ post, user, height, menuOption, disableEmojiPicker = fals
   const pile = useRef<PhotoSwipeStackHandle>(null);
   const step = useCallback((by: 1 | -1) => pile.current?.goBy(by), []);
 
+  const photo = items[top];
   const openComments = (postItemUid: string | undefined) => {
     if (!postItemUid) return;
     openSheet(commentsSheet, {
@@ -62,13 +63,13 @@ export function Post({ post, user, height, menuOption, disableEmojiPicker = fals
   useEffect(() => {
     if (!focus) return;
     const { postItemUid, withComments } = focus;
-    pile.current?.goToIndex(items.findIndex(({ uid }) => uid === postItemUid));
+    const index = items.findIndex(({ uid }) => uid === postItemUid);
+    pile.current?.goToIndex(index);
     if (!withComments) return;
-    const timer = setTimeout(() => openComments(postItemUid), NAVIGATION_ANIMATION_DURATION);
+    const timer = setTimeout(() => openComments((items[index] ?? photo)?.uid), NAVIGATION_ANIMATION_DURATION);
     return () => clearTimeout(timer);
   }, [focus]);
 
-  const photo = items[top];
   return (
     <View style={{ height }}>
       <PhotoSwipeStack

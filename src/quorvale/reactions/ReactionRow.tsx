@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, {
-  FadeOut,
   useAnimatedStyle,
+  useDerivedValue,
   useSharedValue,
   withDelay,
   withTiming,
@@ -14,7 +14,7 @@ import { LANDING_DELAY, OVERLAP, REACTION_EMOJI_SIZE } from './reactionMetrics';
 
 const MOST_SHOWN = 6;
 const MAKE_ROOM = { duration: 500 };
-const GO = FadeOut.delay(LANDING_DELAY + 150).duration(300);
+const GO = { duration: 300 };
 
 interface Props {
   /** Oldest first. */
@@ -35,18 +35,39 @@ export function ReactionRow({ reactions, flyingKey }: Props) {
   const makeRoom = useAnimatedStyle(() => ({ transform: [{ translateX: shift.value }] }));
 
   const resting = reactions.filter((reaction) => getReactionKey(reaction) !== flyingKey).toReversed();
-  const shown = resting.slice(0, flyingKey ? MOST_SHOWN - 1 : MOST_SHOWN);
   return (
     <Animated.View style={[styles.row, makeRoom]}>
-      {shown.map((reaction, index) => (
-        <Animated.View
+      {resting.slice(0, MOST_SHOWN).map((reaction, index) => (
+        <RestingEmoji
           key={getReactionKey(reaction)}
-          exiting={GO}
-          style={{ zIndex: MOST_SHOWN - index, marginLeft: index === 0 ? 0 : -OVERLAP }}
-        >
-          <ReactionEmoji emoji={reaction.reaction} size={REACTION_EMOJI_SIZE} rotation={reaction.rotation} />
-        </Animated.View>
+          reaction={reaction}
+          index={index}
+          isLeaving={flyingKey !== undefined && index === MOST_SHOWN - 1}
+        />
       ))}
+    </Animated.View>
+  );
+}
+
+interface RestingEmojiProps {
+  reaction: QuorvaleReaction;
+  index: number;
+  /** Gives its place to the one that flies in. */
+  isLeaving: boolean;
+}
+
+function RestingEmoji({ reaction: { reaction, rotation }, index, isLeaving }: RestingEmojiProps) {
+  const presence = useDerivedValue(
+    () => (isLeaving ? withDelay(LANDING_DELAY + 150, withTiming(0, GO)) : 1),
+    [isLeaving],
+  );
+  const look = useAnimatedStyle(() => ({
+    opacity: presence.value,
+    transform: [{ scale: presence.value }],
+  }));
+  return (
+    <Animated.View style={[{ zIndex: MOST_SHOWN - index, marginLeft: index === 0 ? 0 : -OVERLAP }, look]}>
+      <ReactionEmoji emoji={reaction} size={REACTION_EMOJI_SIZE} rotation={rotation} />
     </Animated.View>
   );
 }

@@ -3,12 +3,15 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { HapticPressable } from '../buttons/HapticPressable';
 import { colors } from '../colors';
 import { BrivetText } from '../text/BrivetText';
-import { BrivetTextWithEllipsis } from '../text/BrivetTextWithEllipsis';
 
 interface Props {
   icon: ReactNode;
+  /** Stands before the title. */
+  titleIcon?: ReactNode;
   title: string;
   subtitle?: string;
+  /** One unless given; what doesn't fit is cut off. */
+  subtitleLines?: number;
   /** Stands at the end of the row. */
   action?: ReactNode;
   disabled?: boolean;
@@ -18,7 +21,17 @@ interface Props {
 }
 
 /** An invitation above the settings. */
-export const Banner = ({ icon, title, subtitle, action, disabled, onPress, style }: Props) => (
+export const Banner = ({
+  icon,
+  titleIcon,
+  title,
+  subtitle,
+  subtitleLines = 1,
+  action,
+  disabled,
+  onPress,
+  style,
+}: Props) => (
   <HapticPressable
     accessibilityLabel={title}
     disabled={disabled}
@@ -27,13 +40,16 @@ export const Banner = ({ icon, title, subtitle, action, disabled, onPress, style
   >
     <View style={styles.icon}>{icon}</View>
     <View style={styles.text}>
-      <BrivetText variant="body" weight={600}>
-        {title}
-      </BrivetText>
+      <View style={styles.title}>
+        {titleIcon}
+        <BrivetText variant="body" weight={600} style={styles.words}>
+          {title}
+        </BrivetText>
+      </View>
       {subtitle !== undefined && (
-        <BrivetTextWithEllipsis variant="footnote" weight={600} color="WHITE50">
+        <BrivetText variant="footnote" weight={600} color="WHITE50" numberOfLines={subtitleLines}>
           {subtitle}
-        </BrivetTextWithEllipsis>
+        </BrivetText>
       )}
     </View>
     {action}
@@ -54,4 +70,6 @@ const styles = StyleSheet.create({
   },
   icon: { width: 38, height: 38, alignItems: 'center', justifyContent: 'center' },
   text: { flexGrow: 1, flexShrink: 1, flexBasis: 90, gap: 4 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  words: { flexShrink: 1 },
 });
