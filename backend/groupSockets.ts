@@ -1,7 +1,7 @@
 import type { z } from 'zod';
 import type { WireUpdateSchema } from '../src/messaging/groups/contract';
 
-export type GroupFrame =
+type GroupFrame =
   | { type: 'groupUpdates'; group_id?: string }
   | ({ type: 'groupChatUpdate' } & z.input<typeof WireUpdateSchema>);
 

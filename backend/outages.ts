@@ -2,7 +2,7 @@ import { setTimeout } from 'node:timers/promises';
 import { Refusal } from './refusal';
 
 /** What goes wrong with a server function until it is mended. */
-export interface Outage {
+interface Outage {
   /** Waits first. */
   delayMs?: number;
   /** Does nothing and says so. */
@@ -12,8 +12,6 @@ export interface Outage {
   /** Does it, but the phone never hears so. */
   losesAnswer?: boolean;
 }
-
-export type Outages = ReturnType<typeof createOutages>;
 
 /**
  * Bad days for tests. They can only be had by who holds the backend itself:

@@ -12,8 +12,6 @@ interface PhoneCode {
 const LIFETIME_MS = 10 * 60 * 1000;
 const MOST_FAILURES = 5;
 
-export type PhoneCodes = ReturnType<typeof createPhoneCodes>;
-
 /** One valid code for each number and purpose: "signIn", or the uid of who takes the number over. */
 export function createPhoneCodes(documents: DocumentStore, outbox: Outbox) {
   const records = privateRecords<PhoneCode>(documents, 'phoneCodes');

@@ -6,11 +6,11 @@ import { friendshipsIn } from './friendships';
 import { inviteTokens } from './inviteLinks';
 import { hashPassword } from './passwords';
 import type { UserDocument } from './people';
-import { addSampleCelebrity } from './sampleCelebrity';
-import { addSampleConversation } from './sampleConversation';
-import { addSampleGroup } from './sampleGroup';
-import { addSampleMoments } from './sampleMoments';
-import { addSampleWeek } from './sampleWeek';
+import { addSampleCelebrity } from './samples/sampleCelebrity';
+import { addSampleConversation } from './samples/sampleConversation';
+import { addSampleGroup } from './samples/sampleGroup';
+import { addSampleMoments } from './samples/sampleMoments';
+import { addSampleWeek } from './samples/sampleWeek';
 
 export const READY_PASSWORD = 'brivet-demo';
 

@@ -17,7 +17,7 @@ import { pageRoutes } from './routes/pages';
 import { phoneRoutes, type WebApp } from './routes/phones';
 import { storageRoutes } from './routes/storage';
 import { toolRoutes } from './routes/tools';
-import { addSampleYear } from './sampleYear';
+import { addSampleYear } from './samples/sampleYear';
 
 interface Options {
   /** 0 takes any free ports. */

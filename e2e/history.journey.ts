@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { addSampleMoments } from '../backend/sampleMoments';
+import { addSampleMoments } from '../backend/samples/sampleMoments';
 import { callAs } from '../scripts/test/callAs';
 import { expect, tap, test } from './fixtures';
 

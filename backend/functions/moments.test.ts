@@ -3,7 +3,7 @@ import { callAs } from '../../scripts/test/callAs';
 import { mayRead } from '../documents/rules';
 import type { Timestamp } from '../documents/timestamp';
 import type { MomentEntry } from '../moments';
-import { addSampleMoments } from '../sampleMoments';
+import { addSampleMoments } from '../samples/sampleMoments';
 
 const backend = startTestBackend();
 

@@ -7,7 +7,7 @@ import type { Backend } from '../backend';
 import { parseInput } from '../parseInput';
 import { hashPassword } from '../passwords';
 import { drawPhoto } from '../photos/drawPhoto';
-import { playSampleSong } from '../sampleSong';
+import { playSampleSong } from '../samples/sampleSong';
 import { htmlPage } from './layout';
 
 const message = (title: string, text: string) =>

@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Page } from '@playwright/test';
-import { addSampleMoments } from '../../backend/sampleMoments';
+import { addSampleMoments } from '../../backend/samples/sampleMoments';
 import { startBackend } from '../../backend/server';
 import { launchChromium } from '../chromium';
 import { signInOnPage } from '../signInOnPage';

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import statics from '@fastify/static';
 import type { Page } from '@playwright/test';
 import fastify from 'fastify';
-import { addSampleMoments } from '../../backend/sampleMoments';
+import { addSampleMoments } from '../../backend/samples/sampleMoments';
 import { startBackend } from '../../backend/server';
 import { launchChromium } from '../chromium';
 import { signInOnPage } from '../signInOnPage';

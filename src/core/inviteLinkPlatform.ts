@@ -1,4 +1,4 @@
-export const inviteLinkPlatforms = [
+const inviteLinkPlatforms = [
   'Messages',
   'WhatsApp',
   'SnapchatMessages',

@@ -20,7 +20,7 @@ export const KEYS = {
   FCM_TOKEN_HASH_KEY: 'fcm_notification_token_hash',
   GROUPS_FORCE_FULL_REFETCH_TOKEN: '@groupsForceFullRefetchToken',
 } as const;
-export type LegacyKey = (typeof KEYS)[keyof typeof KEYS];
+type LegacyKey = (typeof KEYS)[keyof typeof KEYS];
 
 const DEPRECATED_KEYS = ['@History', '@momentsCount', '@lastFriendsFetchTimestamp'];
 

@@ -62,7 +62,7 @@ export function analyticsParams() {
   };
 }
 
-export const addAnalytics = (payload: { analytics?: object }) => ({
+const addAnalytics = (payload: { analytics?: object }) => ({
   ...payload,
   analytics: { ...payload.analytics, ...analyticsParams().analytics },
 });

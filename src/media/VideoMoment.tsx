@@ -7,7 +7,7 @@ import { Video } from '../native/video';
 import { useDimensions } from '../ui/useDimensions';
 import { cacheVideoAsync } from './videoCache';
 
-export interface VideoMomentProps {
+interface VideoMomentProps {
   videoUrl: string;
   thumbnailUrl: string;
   shouldVideoPlay: boolean;

@@ -11,7 +11,7 @@ import { captureException } from '../native/sentry';
 import type { CameraRollImage, CropRectangle, MediaToUpload } from './mediaToUpload';
 import { toFileUri } from './toFileUri';
 
-export interface ThumbnailOptions {
+interface ThumbnailOptions {
   /** The side in pixels; 0 or none keeps the size. */
   size?: number;
   /** From 0 to 1; 0 or none takes the best. */

@@ -8,7 +8,7 @@ export interface CropRectangle {
   height: number;
 }
 
-export interface CapturedImage {
+interface CapturedImage {
   type: typeof MediaTypes.capturedImage;
   uri: string;
   width: number;
@@ -24,7 +24,7 @@ export interface CameraRollImage {
   crop: CropRectangle | null;
 }
 
-export interface CapturedVideo {
+interface CapturedVideo {
   type: typeof MediaTypes.capturedVideo;
   /** The camera's recording. */
   uri: string;

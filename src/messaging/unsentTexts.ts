@@ -25,7 +25,7 @@ const UnsentTextSchema = z.object({
 });
 export type UnsentText = z.output<typeof UnsentTextSchema>;
 
-export const isSameChat = (a: Chat, b: Chat) => a.kind === b.kind && a.id === b.id;
+const isSameChat = (a: Chat, b: Chat) => a.kind === b.kind && a.id === b.id;
 
 const keyOf = (uid: string) => `unsent_texts_${uid}`;
 const listeners = new Set<() => void>();

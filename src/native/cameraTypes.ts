@@ -46,7 +46,7 @@ export interface PhotoOutputOptions {
   qualityPrioritization?: 'speed' | 'balanced' | 'quality';
 }
 
-export interface CaptureOptions {
+interface CaptureOptions {
   flashMode: 'on' | 'off';
   enableShutterSound: boolean;
 }

@@ -5,7 +5,6 @@ export type NavigationMode = 'gesture' | 'three_button' | 'two_button' | 'unknow
 export type PermissionName = 'camera' | 'notifications' | 'contacts' | 'location';
 export type PhotoPermission =
   'READ_MEDIA_IMAGES' | 'READ_MEDIA_VISUAL_USER_SELECTED' | 'READ_EXTERNAL_STORAGE';
-export type PhotoPermissionAnswer = 'granted' | 'denied' | 'never_ask_again';
 
 export interface PermissionState {
   status: 'granted' | 'denied' | 'undetermined';

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-export interface VideoHandle {
+interface VideoHandle {
   play(): void;
   pause(): void;
   /** In seconds from the start. */

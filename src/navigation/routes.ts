@@ -14,12 +14,12 @@ export type ConversationStackParamList = {
   GroupConversation: { groupId: string; openGallery?: boolean } | { draft: true };
 };
 
-export interface QuorvaleReactionReference {
+interface QuorvaleReactionReference {
   postItemUid: string;
   postUid: string;
 }
 
-export interface QuorvaleCommentReference extends QuorvaleReactionReference {
+interface QuorvaleCommentReference extends QuorvaleReactionReference {
   uid: string;
 }
 

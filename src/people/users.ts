@@ -43,7 +43,6 @@ export const PublicUserDataSchema = z.object({
   badge: z.literal(PROFILE_BADGE_ID).nullish().catch(null),
   celebrity_invite_image_urls: z.array(z.string()).optional(),
 });
-export type PublicUserData = z.output<typeof PublicUserDataSchema>;
 
 export const UserSchema = PublicUserDataSchema.extend({
   phone: z.string().optional(),

@@ -2,9 +2,9 @@ import { createStackNavigator, type StackCardInterpolationProps } from '@react-n
 import { colors } from '../ui/colors';
 import { Feed } from './feed/Feed';
 import { ProfilePost } from './feed/ProfilePost';
+import { PhotoPicker } from './picker/PhotoPicker';
 import { Onboarding } from './posting/Onboarding';
 import { PhotoItemStack } from './posting/PhotoItemStack';
-import { PhotoPicker } from './posting/PhotoPicker';
 import type { QuorvaleParamList } from './quorvaleRoutes';
 
 const Stack = createStackNavigator<QuorvaleParamList>();

@@ -3,7 +3,7 @@ import { StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { CachedImage, type CachedImageProps } from '../native/CachedImage';
 
-export interface FadeInFastImageProps extends Omit<CachedImageProps, 'onProgress' | 'onLoadEnd'> {
+interface FadeInFastImageProps extends Omit<CachedImageProps, 'onProgress' | 'onLoadEnd'> {
   /** What the cell of a recycled list shows now; a new key forgets the picture before. */
   recyclingKey?: string;
 }

@@ -9,7 +9,7 @@ import { getDefaultQuickReactionParams } from './builtInRecords';
 
 // Camera
 
-export type ResolutionName = keyof typeof CommonResolutions;
+type ResolutionName = keyof typeof CommonResolutions;
 
 const ResolutionNameSchema = z.literal(Object.keys(CommonResolutions) as ResolutionName[], {
   error: 'Expected a CommonResolutions name',
@@ -98,7 +98,6 @@ export const FriendRecommendationsResponseSchema = z.preprocess(
     recommendations: z.array(z.object({ user_uid: z.string(), mutual_friend_count: z.number() })),
   }),
 );
-export type FriendRecommendationsResponse = z.output<typeof FriendRecommendationsResponseSchema>;
 
 // Invites
 

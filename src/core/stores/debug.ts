@@ -7,7 +7,7 @@ export const debugMMKV = buildConfig.isBeta ? createMMKV({ id: 'debug' }) : null
 const PIN_MODE = 'remoteConfigPinMode';
 const PIN_MODES = ['defaults', 'defaults_only'] as const;
 /** "defaults" keeps overridden defaults at the next start, "defaults_only" fetches nothing either. */
-export type RemoteConfigPinMode = (typeof PIN_MODES)[number];
+type RemoteConfigPinMode = (typeof PIN_MODES)[number];
 
 export const debug = {
   getRemoteConfigPinMode(): RemoteConfigPinMode | null {

@@ -8,7 +8,7 @@ export interface PromptState {
 }
 
 const order = ['email', 'username', 'birthday'] as const;
-export type PromptKind = (typeof order)[number];
+type PromptKind = (typeof order)[number];
 
 /** What to ask somebody for who comes back to the app: at most one thing, and not too often. */
 export const getDuePrompt = (prompts: Record<PromptKind, PromptState>, now: number): PromptKind | undefined =>

@@ -3,7 +3,7 @@ import type { FeatureDiscoveryPopupConfig } from '../../core/remoteConfig/schema
 
 export const MIN_SESSIONS_FOR_PROMPT = 8;
 
-export interface FeatureDiscoveryState {
+interface FeatureDiscoveryState {
   hasViewedCampaign: boolean;
   hasSentBrivet: boolean;
   hasReceivedBrivet: boolean;

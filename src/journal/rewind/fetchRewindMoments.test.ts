@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
 import { READY_PASSWORD } from '../../../backend/readyPeople';
-import { addSampleYear } from '../../../backend/sampleYear';
+import { addSampleYear } from '../../../backend/samples/sampleYear';
 import { startTestBackend } from '../../../scripts/test/backend';
 import type { RewindEvent } from '../../core/remoteConfig/schemas';
 import { signInWithEmailAndPassword } from '../../native/auth';

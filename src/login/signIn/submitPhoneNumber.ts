@@ -17,7 +17,7 @@ import { logAttemptedPhoneVerification } from '../../telemetry/events/account';
 import { alert } from '../../ui/dialog/alert';
 import type { AuthOperation } from './loginState';
 
-export type PhoneAnswer =
+type PhoneAnswer =
   /** The confirmation is there when the phone itself sent for the code. */
   | { next: 'code'; phone: string; method: string; confirmation?: PhoneConfirmation }
   | { next: 'password'; phone: string }

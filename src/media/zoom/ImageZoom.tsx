@@ -28,7 +28,7 @@ export interface ImageZoomHandle {
   close(): void;
 }
 
-export interface ImageZoomProps {
+interface ImageZoomProps {
   ref?: Ref<ImageZoomHandle>;
   imageUrl: string;
   /** Where the thumbnail stands on the screen. */

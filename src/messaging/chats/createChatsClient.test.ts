@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react';
 import { conversationsIn } from '../../../backend/conversations';
 import { READY_PASSWORD } from '../../../backend/readyPeople';
-import { SAMPLE_MESSAGE_COUNT } from '../../../backend/sampleConversation';
+import { SAMPLE_MESSAGE_COUNT } from '../../../backend/samples/sampleConversation';
 import { startTestBackend } from '../../../scripts/test/backend';
 import { callAs } from '../../../scripts/test/callAs';
 import { clearMMKVUserData } from '../../core/MMKVStorage';

@@ -3,7 +3,7 @@ import { availabilityOf } from './availability';
 import type { Group } from './group';
 
 /** A new value that the server has yet to take. */
-export interface GroupSave<Value> {
+interface GroupSave<Value> {
   value: Value;
 }
 

@@ -5,7 +5,7 @@ import type { MomentItem } from '../feed/historyItems';
 import { useHistorySelector } from '../store/HistoryProvider';
 import { useGroupMomentSender } from './useGroupMomentSender';
 
-export interface MomentSender extends SenderDisplay {
+interface MomentSender extends SenderDisplay {
   showProfileBadge: boolean;
 }
 

@@ -2,7 +2,7 @@ import { momentTimestampMillis } from '../../core/timestamps';
 import type { HistoryEntry } from '../store/historyEntry';
 
 /** Which moments are new to somebody. All times are in milliseconds. */
-export interface CatchUpWindow {
+interface CatchUpWindow {
   /** What came up to then was seen. Missing for whoever catches up for the first time. */
   lastSeenMs?: number;
   /** What came later waits for the next time. */

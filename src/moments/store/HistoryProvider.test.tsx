@@ -2,7 +2,7 @@ import { act, cleanup, render, waitFor } from '@testing-library/react';
 import { Timestamp } from '../../../backend/documents/timestamp';
 import { momentsIn } from '../../../backend/moments';
 import { READY_PASSWORD } from '../../../backend/readyPeople';
-import { addSampleMoments } from '../../../backend/sampleMoments';
+import { addSampleMoments } from '../../../backend/samples/sampleMoments';
 import { startTestBackend } from '../../../scripts/test/backend';
 import { callAs } from '../../../scripts/test/callAs';
 import { FeatureGatesProvider } from '../../core/featureGates';

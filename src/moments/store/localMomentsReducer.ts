@@ -2,7 +2,7 @@ import type { HistoryActionV2, HistoryStateV2 } from './historyState';
 import type { LocalMoment } from './localMoment';
 import { isOnServer } from './reconcileMoments';
 
-export type LocalMomentAction = Extract<
+type LocalMomentAction = Extract<
   HistoryActionV2,
   {
     type:

@@ -10,10 +10,10 @@ import { offerInConsole } from './console';
 import { readStored, writeStored } from './stored';
 
 /** "blocked" is denied for good: the system no longer asks. */
-export type SimulatedPermission = 'granted' | 'denied' | 'undetermined' | 'blocked';
+type SimulatedPermission = 'granted' | 'denied' | 'undetermined' | 'blocked';
 
 /** What the phone answers that this browser plays. */
-export interface PhoneRecord {
+interface PhoneRecord {
   maker: string;
   model: string;
   osVersion: string;

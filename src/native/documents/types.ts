@@ -5,7 +5,7 @@ export interface ReadOptions {
   source?: 'default' | 'server' | 'cache';
 }
 
-export interface SnapshotMetadata {
+interface SnapshotMetadata {
   /** True while the data is only the device's copy and the server has not confirmed it. */
   fromCache: boolean;
 }

@@ -12,7 +12,7 @@ import * as contract from '../contract';
 import { addSuggestions, listContacts } from './listContacts';
 import type { PhoneContact } from './phoneContact';
 
-export interface ContactsPermissions {
+interface ContactsPermissions {
   granted: boolean;
   canAskAgain: boolean;
 }

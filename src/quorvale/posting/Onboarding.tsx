@@ -9,9 +9,9 @@ import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { CloseQuorvaleButton } from '../CloseQuorvaleButton';
+import { PHOTO_ASPECT_RATIO } from '../picker/cellMetrics';
 import { useQuorvaleReport } from '../QuorvaleProvider';
 import type { QuorvaleScreenProps } from '../quorvaleRoutes';
-import { PHOTO_ASPECT_RATIO } from './cellMetrics';
 import { WelcomePile } from './WelcomePile';
 
 const rise = (delay: number) => FadeInDown.duration(400).delay(delay);

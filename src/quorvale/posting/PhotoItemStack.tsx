@@ -10,11 +10,11 @@ import { colors } from '../../ui/colors';
 import { useBackButtonListener } from '../../ui/useBackButtonListener';
 import { useDimensions } from '../../ui/useDimensions';
 import { PhotoSwipeStack, type PhotoSwipeStackHandle } from '../photos/PhotoSwipeStack';
+import { PHOTO_ASPECT_RATIO } from '../picker/cellMetrics';
+import { UploadHeader } from '../picker/UploadHeader';
 import type { PickedPhoto, QuorvaleScreenProps } from '../quorvaleRoutes';
-import { PHOTO_ASPECT_RATIO } from './cellMetrics';
 import { DISMISS_ANIMATION_DURATION_CHROME, PhotoItemStackFooter } from './PhotoItemStackFooter';
 import { PhotoItemStackItem } from './PhotoItemStackItem';
-import { UploadHeader } from './UploadHeader';
 import { usePostWeek } from './usePostWeek';
 
 const CANVAS_HEIGHT = 360;

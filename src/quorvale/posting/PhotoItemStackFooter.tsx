@@ -6,7 +6,7 @@ import { BrivetSpinner } from '../../ui/BrivetSpinner';
 import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { BrivetText } from '../../ui/text/BrivetText';
-import { BaseUploadButton } from './BaseUploadButton';
+import { BaseUploadButton } from '../picker/BaseUploadButton';
 import type { PhotoItemStackStatus } from './usePostWeek';
 
 export const DISMISS_ANIMATION_DURATION_CHROME = 300;

@@ -19,7 +19,7 @@ export const logOpenedNotification = event(
   (type: string | undefined, campaign?: string | null) => ({ type: type ?? 'unknown', campaign }),
 );
 
-export type NavigationEntryPoint =
+type NavigationEntryPoint =
   | 'home'
   | 'calendar'
   | 'chat'

@@ -63,7 +63,7 @@ const iconSize = (size: BrivetButtonSize, side?: number) =>
 
 const spacingBetweenItems = (offset: number | undefined, children: ReactNode) => offset || (children ? 7 : 0);
 
-export interface BrivetButtonProps
+interface BrivetButtonProps
   extends Pick<
     HapticPressableProps,
     | 'onPress'
@@ -163,7 +163,7 @@ export function BrivetButton(props: BrivetButtonProps) {
   );
 }
 
-export type BrivetButtonTextProps = Pick<
+type BrivetButtonTextProps = Pick<
   BrivetButtonProps,
   'textColor' | 'disabled' | 'disabledTextColor' | 'children'
 >;

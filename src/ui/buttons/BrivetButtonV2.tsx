@@ -130,7 +130,7 @@ export function BrivetButtonV2(props: BrivetButtonV2Props) {
   );
 }
 
-export type BrivetButtonV2TextProps = Pick<
+type BrivetButtonV2TextProps = Pick<
   BrivetButtonV2Props,
   'textColor' | 'disabled' | 'disabledTextColor' | 'textStyle' | 'children'
 >;

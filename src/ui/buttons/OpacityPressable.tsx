@@ -1,7 +1,7 @@
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 import { normalizeViewStyle } from '../text/normalizeStyle';
 
-export interface OpacityPressableProps extends Omit<PressableProps, 'style'> {
+interface OpacityPressableProps extends Omit<PressableProps, 'style'> {
   style?: StyleProp<ViewStyle>;
 }
 

@@ -1,7 +1,7 @@
 import { Platform, Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 import { colors } from '../colors';
 
-export interface RipplePressableProps extends Omit<PressableProps, 'android_ripple' | 'style'> {
+interface RipplePressableProps extends Omit<PressableProps, 'android_ripple' | 'style'> {
   style?: StyleProp<ViewStyle>;
 }
 

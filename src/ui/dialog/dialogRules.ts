@@ -1,6 +1,6 @@
 import type { DialogProps } from './dialogTypes';
 
-export type DialogChecks = Readonly<Record<string, boolean>>;
+type DialogChecks = Readonly<Record<string, boolean>>;
 
 export const getInitialChecks = (options: DialogProps['options']): DialogChecks =>
   Object.fromEntries(options?.items.map(({ key, initialValue = false }) => [key, initialValue]) ?? []);

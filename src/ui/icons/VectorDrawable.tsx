@@ -8,7 +8,7 @@ export type VectorDrawableName = keyof typeof startDrawables | keyof LaterDrawab
 
 export type VectorDrawableStyle = ViewStyle & { tintColor?: string };
 
-export interface VectorDrawableProps {
+interface VectorDrawableProps {
   resourceName: VectorDrawableName;
   style?: StyleProp<VectorDrawableStyle>;
 }

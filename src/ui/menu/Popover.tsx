@@ -13,7 +13,7 @@ export type { PopoverMenuOption } from './MenuItem';
 
 const POPUP_BASE_SCALE = 0.6;
 
-export interface PopoverProps {
+interface PopoverProps {
   /** Where the button stands that opened the menu. */
   viewLayout: MeasuredLayout | null;
   menuOptions?: PopoverMenuOption[];

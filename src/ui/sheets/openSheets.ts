@@ -4,7 +4,7 @@ import type { DynamicBottomSheetModalProps } from './DynamicBottomSheetModal';
 
 type Look = Omit<DynamicBottomSheetModalProps, 'visible' | 'onOpen' | 'onClose' | 'children'>;
 
-export interface SheetOptions extends Look {
+interface SheetOptions extends Look {
   /** Opens on top of the sheet from which it is opened. Every other sheet takes the place of those before it. */
   stacked?: boolean;
   /** The sheet is gone, whoever closed it. */

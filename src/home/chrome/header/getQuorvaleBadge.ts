@@ -1,4 +1,4 @@
-export interface QuorvaleWeek {
+interface QuorvaleWeek {
   isLoading: boolean;
   /** Whether it is known which posts were seen. */
   isSeenReady: boolean;

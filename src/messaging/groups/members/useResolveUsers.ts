@@ -4,7 +4,7 @@ import type { User } from '../../../people/users';
 import { useUserProfiles } from '../../../people/useUserProfiles';
 import { useCurrentUser } from '../../../session/CurrentUserProvider';
 
-export interface ResolvedUsers {
+interface ResolvedUsers {
   /** In the given order, without those whose profile is still on its way. */
   users: ReadonlyMap<string, User>;
   friendUids: ReadonlySet<string>;

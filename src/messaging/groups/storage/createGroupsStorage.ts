@@ -30,7 +30,7 @@ export interface StoredGroup {
 }
 
 /** A message as this phone describes it to the server. */
-export interface KnownMessage {
+interface KnownMessage {
   id: string;
   created_at: number;
 }

@@ -1,7 +1,7 @@
 import type { WireMessage, WireUpdate } from '../contract';
 
 /** What somebody last did with their reaction to a message: one of the two times. */
-export interface StoredReaction {
+interface StoredReaction {
   userId: string;
   emoji?: string;
   createdAt?: number;
@@ -86,7 +86,7 @@ export function mergeCopy(
   return { ...copy, reactions: later.reduce(putReaction, copy.reactions) };
 }
 
-export function mergeReaction(stored: StoredMessage, change: StoredReaction): StoredMessage {
+function mergeReaction(stored: StoredMessage, change: StoredReaction): StoredMessage {
   if (stored.deletedAt !== null || changedAt(change) <= stored.updatedAt) return stored;
   const reactions = putReaction(stored.reactions, change);
   return reactions === stored.reactions ? stored : { ...stored, reactions };

@@ -1,7 +1,7 @@
 import { delay } from '../../../core/async';
 import { pauseAfter } from '../../../core/keepTrying';
 
-export interface SocketListener {
+interface SocketListener {
   onOpen: () => void;
   onMessage: (text: string) => void;
   onClose: () => void;

@@ -1,8 +1,8 @@
-import type { Backend } from './backend';
-import { Timestamp } from './documents/timestamp';
-import { describeMoment } from './functions/groups';
-import { groupsIn } from './groups';
-import { momentsIn } from './moments';
+import type { Backend } from '../backend';
+import { Timestamp } from '../documents/timestamp';
+import { describeMoment } from '../functions/groups';
+import { groupsIn } from '../groups';
+import { momentsIn } from '../moments';
 import { addSamplePicture, textCaption } from './sampleMoments';
 
 const MINUTE = 60 * 1000;

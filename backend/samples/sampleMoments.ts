@@ -1,6 +1,6 @@
-import type { Backend } from './backend';
-import { Timestamp } from './documents/timestamp';
-import { momentsIn } from './moments';
+import type { Backend } from '../backend';
+import { Timestamp } from '../documents/timestamp';
+import { momentsIn } from '../moments';
 
 const HOUR = 60 * 60 * 1000;
 

@@ -1,6 +1,6 @@
-import type { Backend } from './backend';
-import { conversationsIn } from './conversations';
-import { momentsIn } from './moments';
+import type { Backend } from '../backend';
+import { conversationsIn } from '../conversations';
+import { momentsIn } from '../moments';
 
 const MINUTE = 60 * 1000;
 

@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon';
-import { getPickingWeek } from '../src/quorvale/store/pickingWeek';
-import type { Backend } from './backend';
-import { quorvaleIn } from './quorvale';
+import { getPickingWeek } from '../../src/quorvale/store/pickingWeek';
+import type { Backend } from '../backend';
+import { quorvaleIn } from '../quorvale';
 
 const HOUR = 60 * 60 * 1000;
 /** Of `/photos`, one for each day until Saturday. */

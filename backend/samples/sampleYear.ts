@@ -1,6 +1,6 @@
-import type { Backend } from './backend';
-import { Timestamp } from './documents/timestamp';
-import { momentsIn } from './moments';
+import type { Backend } from '../backend';
+import { Timestamp } from '../documents/timestamp';
+import { momentsIn } from '../moments';
 import { sampleCaptions } from './sampleCaptions';
 
 const DAYS = 400;
