@@ -1,6 +1,10 @@
 import type { CelebrityInviteData } from '../src/people/users';
 import type { DocumentStore } from './documents/store';
-import type { UserDocument } from './people';
+
+interface Celebrity {
+  uid: string;
+  celebrity_data?: CelebrityInviteData;
+}
 
 interface FollowerDocument {
   user: string;
@@ -13,7 +17,7 @@ export function celebritiesIn(documents: DocumentStore) {
   const pathOf = (celebrity: string, follower: string) => `users/${celebrity}/followers/${follower}`;
 
   /** With the places that are taken now; undefined for everybody else. */
-  function describe({ uid, celebrity_data }: UserDocument): CelebrityInviteData | undefined {
+  function describe({ uid, celebrity_data }: Celebrity): CelebrityInviteData | undefined {
     if (!celebrity_data) return undefined;
     const followers = documents.list<FollowerDocument>(`users/${uid}/followers`);
     const taken = followers.filter(({ data }) => !data.waits).length;
@@ -22,7 +26,7 @@ export function celebritiesIn(documents: DocumentStore) {
 
   return {
     describe,
-    follow(follower: string, celebrity: UserDocument) {
+    follow(follower: string, celebrity: Celebrity) {
       const path = pathOf(celebrity.uid, follower);
       const known = documents.get<FollowerDocument>(path);
       if (known && !known.waits) return;

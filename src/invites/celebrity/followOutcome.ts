@@ -1,6 +1,7 @@
 import type { FriendshipStatus } from '../../people/users';
 import type { InviteUser } from '../../sharing/contract';
-import type { FollowAction } from './useFollow';
+
+export type FollowAction = 'add-friend' | 'notify-me';
 
 const NO_SPOTS = { title: 'no_spots_left', message: 'no_spots_left_message' } as const;
 const WAITS = { title: 'added_to_waitlist', message: 'added_to_waitlist_message' } as const;

@@ -8,7 +8,7 @@ import { useInviteLink } from '../../sharing/InviteLinkProvider';
 import { logSentFollowRequest } from '../../telemetry/events/friends';
 import { useDialog } from '../../ui/dialog/Dialog';
 import * as contract from '../contract';
-import { applyFollow, describeOutcome } from './followOutcome';
+import { applyFollow, describeOutcome, type FollowAction } from './followOutcome';
 
 const sendFollowRequest = serverFunction('sendFollowRequest', contract.sendFollowRequest);
 const deleteFollowRequest = serverFunction('deleteFollowRequest', contract.deleteFollowRequest);
@@ -22,8 +22,6 @@ export const CelebrityAddStatus = {
   OUTGOING_FOLLOW: 'outgoing-follow',
   WAITLIST: 'waitlist',
 } as const;
-
-export type FollowAction = 'add-friend' | 'notify-me';
 
 const RESPONSES: Partial<Record<FriendshipStatus, string>> = {
   friends: CelebrityAddStatus.FRIENDS,
