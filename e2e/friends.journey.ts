@@ -89,6 +89,7 @@ test('an invite link waits for the sign-in, and then needs one tap', async ({ op
   await dan.keyboard.press('Enter');
   await expect(dan.getByText('Ada Okafor')).toBeVisible();
   await press(dan, 'Add friend');
-  await expect(ada.getByText('Dan Reyes')).toBeAttached();
   await expect(ada.getByRole('button', { name: 'Accept' })).toBeAttached();
+  // He moves there from the suggestions.
+  await expect(ada.getByText('Dan Reyes')).toHaveCount(1);
 });

@@ -44,7 +44,7 @@ interface PhoneRecord {
 
 const STORAGE_KEY = 'brivet.phone';
 
-const withPicture = (name: string) => ({ imageAvailable: true, image: { uri: `/contacts/${name}.svg` } });
+const withPicture = (name: string) => ({ imageAvailable: true, image: { uri: `/pictures/${name}.svg` } });
 
 const createPhone = (): PhoneRecord => ({
   maker: 'Brivet',
