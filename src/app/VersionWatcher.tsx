@@ -1,8 +1,8 @@
-import { useEffect } from 'react';
+import { useCallback } from 'react';
 import { buildConfig } from '../core/buildConfig';
 import { logger } from '../core/logger';
 import { forceUpgradeVersionPattern, recommendUpgradeVersionPattern } from '../core/remoteConfig/values';
-import { useAppState } from '../core/useAppState';
+import { useWhenActive } from '../core/useAppState';
 import { t } from '../i18n/t';
 import { startUpdate } from '../native/appUpdate';
 import { getMaker, versionName } from '../native/device';
@@ -19,11 +19,9 @@ const goToPlayStore = () => {
 
 /** Asks for an update, at the start and whenever people come back, if this version is too old. */
 export function VersionWatcher() {
-  const appState = useAppState();
   const { openDialog } = useDialog();
 
-  useEffect(() => {
-    if (appState !== 'active') return;
+  const askForUpgrade = useCallback(() => {
     const upgrade = getRequiredUpgrade(versionName, {
       force: forceUpgradeVersionPattern(),
       recommend: recommendUpgradeVersionPattern(),
@@ -46,7 +44,8 @@ export function VersionWatcher() {
         : [{ text: t('cancel') }, upgradeButton],
       backgroundTapDoesntDismissDialog: isForced,
     });
-  }, [appState, openDialog]);
+  }, [openDialog]);
+  useWhenActive(askForUpgrade);
 
   return null;
 }

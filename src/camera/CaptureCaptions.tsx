@@ -8,7 +8,8 @@ import { MusicCaptionOverlayWritePath } from '../captions/editors/music/MusicCap
 import { ReviewCaptionOverlay } from '../captions/editors/review/ReviewCaptionOverlay';
 import { TextCaptionOverlay } from '../captions/editors/TextCaptionOverlay';
 import { WeatherCaptionOverlay } from '../captions/editors/weather/WeatherCaptionOverlay';
-import { isBusy } from './capture/capture';
+import { MediaTypes } from '../core/mediaTypes';
+import { areCaptionsOpen } from './capture/capture';
 import { useCaptureSelector } from './capture/captureAtom';
 import type { CaptureChoosers } from './capture/useCapture';
 import type { PageMotion } from './usePageMotion';
@@ -25,7 +26,7 @@ export function CaptureCaptions({ choose, motion, overlayItems, presentScrollGes
   const editors = useMemo(
     () => ({
       [LocalCaptionType.STANDARD]: <TextCaption choose={choose} />,
-      [LocalCaptionType.LOCATION]: <PlaceCaption />,
+      [LocalCaptionType.LOCATION]: <LocationCaptionOverlayWritePath />,
       [LocalCaptionType.MUSIC]: <Music choose={choose} />,
       [LocalCaptionType.REVIEW]: <Review choose={choose} />,
       [LocalCaptionType.WEATHER]: <Weather choose={choose} />,
@@ -34,14 +35,17 @@ export function CaptureCaptions({ choose, motion, overlayItems, presentScrollGes
   );
   return (
     <CaptureOverlaysSection
-      mediaToUpload={useCaptureSelector((capture) => capture.mediaToUpload)}
+      isOpen={useCaptureSelector(areCaptionsOpen)}
+      // A picked photo is moved and zoomed under the captions, so they leave it free.
+      coversMedia={useCaptureSelector(
+        ({ mediaToUpload }) => mediaToUpload?.type !== MediaTypes.cameraRollImage,
+      )}
       captureOverlaysOpacity={motion.captureOverlaysOpacity}
       overlayItems={overlayItems}
       overlayIndex={useCaptureSelector((capture) => capture.overlayIndex)}
       setOverlayIndex={choose.overlay}
       overlayScrollProgress={motion.overlayScrollProgress}
       presentScrollGesture={presentScrollGesture}
-      sendInProgress={useCaptureSelector(isBusy)}
       captionInputVisible={useCaptureSelector((capture) => capture.textCaptionInputVisible)}
       editors={editors}
     />
@@ -60,13 +64,10 @@ const TextCaption = ({ choose }: Pick<Props, 'choose'>) => (
   />
 );
 
-const PlaceCaption = () => <LocationCaptionOverlayWritePath sendInProgress={useCaptureSelector(isBusy)} />;
-
 const Music = ({ choose }: Pick<Props, 'choose'>) => (
   <MusicCaptionOverlayWritePath
     musicCaptionData={useCaptureSelector((capture) => capture.music)}
     setMusicCaptionData={choose.music}
-    sendInProgress={useCaptureSelector(isBusy)}
   />
 );
 
@@ -82,6 +83,5 @@ const Weather = ({ choose }: Pick<Props, 'choose'>) => (
   <WeatherCaptionOverlay
     weatherCaptionData={useCaptureSelector((capture) => capture.weather)}
     setWeatherCaptionData={choose.weather}
-    sendInProgress={useCaptureSelector(isBusy)}
   />
 );

@@ -45,7 +45,6 @@ export interface HomeProps {
   mainScrollViewScrollOffset: SharedValue<number>;
   /** The pager's own gesture, for those that have to get along with it. */
   presentScrollGesture: NativeGesture;
-  setTopLevelScrollEnabled(enabled: boolean): void;
   scrollToTop(): void;
   scrollToHistory(): void;
   presentFriendsSheet(): void;
@@ -56,7 +55,6 @@ export const Home = memo(function Home({
   uiOpacity,
   mainScrollViewScrollOffset,
   presentScrollGesture,
-  setTopLevelScrollEnabled,
   scrollToTop,
   scrollToHistory,
   presentFriendsSheet,
@@ -82,7 +80,6 @@ export const Home = memo(function Home({
     motion,
     captureButtonRef,
     cropRef,
-    setTopLevelScrollEnabled,
     presentFriendsSheet,
   });
 

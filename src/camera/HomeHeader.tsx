@@ -1,5 +1,5 @@
 import { useStore } from 'jotai';
-import { type RefObject, useState } from 'react';
+import { type ReactNode, type RefObject, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { logger } from '../core/logger';
@@ -8,7 +8,7 @@ import { showToast } from '../native/toast';
 import { HomeCaptureStage } from '../navigation/captureStage';
 import { BrivetText } from '../ui/text/BrivetText';
 import { CaptureGate } from './CaptureGate';
-import { areControlsOpen } from './capture/capture';
+import { areControlsOpen, type Capture } from './capture/capture';
 import { captureAtom, useCaptureSelector } from './capture/captureAtom';
 import type { ImageCropHandle } from './HomeImageCrop';
 import { cropWhenPicked } from './library/cropWhenPicked';
@@ -22,11 +22,12 @@ interface Props {
 }
 
 const CHECK_MARK_DURATION = 3000;
+const isShown = ({ stage }: Capture) => stage === HomeCaptureStage.POSTCAPTURE;
+const canDownload = (capture: Capture) => isShown(capture) && areControlsOpen(capture);
 
 /** Above a photo that is about to be sent: what happens next, and a way to keep it on the phone. */
 export function HomeHeader({ motion, cropRef }: Props) {
   const store = useStore();
-  const isShown = useCaptureSelector(({ stage }) => stage === HomeCaptureStage.POSTCAPTURE);
   const [downloadCompleted, setDownloadCompleted] = useState(false);
 
   async function download() {
@@ -44,15 +45,25 @@ export function HomeHeader({ motion, cropRef }: Props) {
     }
   }
 
-  const fade = useAnimatedStyle(() => ({ opacity: motion.headerOpacity.value * motion.uiOpacity.value }));
   return (
-    <Animated.View pointerEvents="box-none" aria-hidden={!isShown} style={[styles.header, fade]}>
+    <Fade motion={motion}>
       <BrivetText variant="title2" weight={700} color="WHITE90" style={styles.title}>
         {t('send_to')}
       </BrivetText>
-      <CaptureGate isOpen={areControlsOpen} style={styles.button}>
-        <DownloadButton downloadCompleted={downloadCompleted} disabled={!isShown} onPress={download} />
+      <CaptureGate isOpen={canDownload} style={styles.button}>
+        <DownloadButton downloadCompleted={downloadCompleted} onPress={download} />
       </CaptureGate>
+    </Fade>
+  );
+}
+
+/** Nobody hears of it before its time. */
+function Fade({ motion, children }: { motion: PageMotion; children: ReactNode }) {
+  const isHidden = !useCaptureSelector(isShown);
+  const fade = useAnimatedStyle(() => ({ opacity: motion.headerOpacity.value * motion.uiOpacity.value }));
+  return (
+    <Animated.View pointerEvents="box-none" aria-hidden={isHidden} style={[styles.header, fade]}>
+      {children}
     </Animated.View>
   );
 }

@@ -18,16 +18,25 @@ interface Props {
 /** One of two layers in the same place: the one for the viewfinder, the other for the captured photo. */
 export function StageLayer({ showsWith, controlsOpacity, style, children }: Props) {
   const isForPhoto = showsWith === 'photo';
-  const isOpen = useCaptureSelector(({ stage }) => isFirstStage(stage) !== isForPhoto);
   const fade = useAnimatedStyle(() => ({
     opacity: isForPhoto ? 1 - controlsOpacity.value : controlsOpacity.value,
   }));
   return (
-    <Animated.View pointerEvents="box-none" aria-hidden={!isOpen} style={[StyleSheet.absoluteFill, fade]}>
-      <TouchGate open={isOpen} style={[styles.fill, style]}>
+    <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, fade]}>
+      <Gate isForPhoto={isForPhoto} style={style}>
         {isForPhoto ? <AfterFirstScreen>{children}</AfterFirstScreen> : children}
-      </TouchGate>
+      </Gate>
     </Animated.View>
+  );
+}
+
+/** What lies in it isn't drawn again with the stage. */
+function Gate({ isForPhoto, style, children }: Pick<Props, 'style' | 'children'> & { isForPhoto: boolean }) {
+  const isOpen = useCaptureSelector(({ stage }) => isFirstStage(stage) !== isForPhoto);
+  return (
+    <TouchGate open={isOpen} aria-hidden={!isOpen} style={[styles.fill, style]}>
+      {children}
+    </TouchGate>
   );
 }
 

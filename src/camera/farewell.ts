@@ -30,5 +30,6 @@ export function growBack(motion: PageMotion) {
   motion.wholeScreenScale.value = 0;
   motion.wholeScreenScale.value = withSpring(1, RETURN_SPRING);
   motion.wholeScreenOpacity.value = 1;
-  motion.topLevelHeaderOpacity.value = withSpring(1, RETURN_SPRING);
+  // One that swings takes no touches whenever it is a little less than all there.
+  motion.topLevelHeaderOpacity.value = withSpring(1, { ...RETURN_SPRING, overshootClamping: true });
 }

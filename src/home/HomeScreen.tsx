@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useSetAtom } from 'jotai';
-import { Suspense, useCallback, useEffect, useRef, useState } from 'react';
+import { type ComponentProps, Suspense, useCallback, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Reanimated, {
@@ -16,6 +16,7 @@ import { HistoryStack, type HistoryStackHandle } from '../history/HistoryStack';
 import { useJournalingDispatch } from '../journal/JournalingProvider';
 import type { HistoryEntry } from '../moments/store/historyEntry';
 import { captureVolumeKeys } from '../native/volumeKeys';
+import { useIsCapturing } from '../navigation/captureStage';
 import { useHistoryZoomOpacity, useVerticalScrollOffset } from '../navigation/HomeTabsChrome';
 import { HISTORY_ZOOM_DURATION } from '../navigation/navBarMetrics';
 import { useOpenedFromWidgetFocusEffect } from '../navigation/openedFromWidget';
@@ -68,12 +69,10 @@ function OpenedInvite() {
 /** The camera above the history, as one surface that scrolls. */
 export function HomeScreen({ route, navigation }: HomeTabsScreenProps<'Home'>) {
   const { appHeight } = useDimensions();
-  const isOnPhoto = useIsCurrentScreen('capture');
   const verticalScrollOffset = useVerticalScrollOffset();
   const historyStack = useRef<HistoryStackHandle>(null);
   const { scrollToCamera, scrollToHistory, isDragging, scrollViewProps } = useHomePager(historyStack);
 
-  const [topLevelScrollEnabled, setTopLevelScrollEnabled] = useState(true);
   const [presentScrollGesture] = useState(() => Gesture.Native());
   const uiOpacity = useSharedValue(1);
   const historyZoomOpacity = useHistoryZoomOpacity();
@@ -85,7 +84,6 @@ export function HomeScreen({ route, navigation }: HomeTabsScreenProps<'Home'>) {
   useEffect(() => publishOffset(verticalScrollOffset), [publishOffset, verticalScrollOffset]);
 
   useHomeReports();
-  useCameraVolumeKeys();
   useNotificationRouting(historyStack);
 
   const jumpToCamera = useCallback(() => scrollToCamera(false), [scrollToCamera]);
@@ -115,15 +113,7 @@ export function HomeScreen({ route, navigation }: HomeTabsScreenProps<'Home'>) {
         style={{ height: appHeight }}
       >
         <GestureDetector gesture={presentScrollGesture}>
-          <Reanimated.ScrollView
-            {...scrollViewProps}
-            scrollEnabled={!isOnPhoto && topLevelScrollEnabled}
-            nestedScrollEnabled
-            overScrollMode="never"
-            bounces={false}
-            showsVerticalScrollIndicator={false}
-            keyboardShouldPersistTaps="handled"
-          >
+          <Pages {...scrollViewProps}>
             <View style={{ height: appHeight }}>
               <PageBoundary name="Home">
                 <Home
@@ -133,7 +123,6 @@ export function HomeScreen({ route, navigation }: HomeTabsScreenProps<'Home'>) {
                   presentScrollGesture={presentScrollGesture}
                   uiOpacity={uiOpacity}
                   mainScrollViewScrollOffset={verticalScrollOffset}
-                  setTopLevelScrollEnabled={setTopLevelScrollEnabled}
                 />
               </PageBoundary>
             </View>
@@ -152,7 +141,7 @@ export function HomeScreen({ route, navigation }: HomeTabsScreenProps<'Home'>) {
                 />
               </PageBoundary>
             </HistoryPage>
-          </Reanimated.ScrollView>
+          </Pages>
         </GestureDetector>
       </Reanimated.View>
       {aboveThePages}
@@ -160,7 +149,21 @@ export function HomeScreen({ route, navigation }: HomeTabsScreenProps<'Home'>) {
   );
 }
 
+/** They stand still as long as there is a photo on the camera page. */
+const Pages = (props: ComponentProps<typeof Reanimated.ScrollView>) => (
+  <Reanimated.ScrollView
+    {...props}
+    scrollEnabled={!useIsCapturing()}
+    nestedScrollEnabled
+    overScrollMode="never"
+    bounces={false}
+    showsVerticalScrollIndicator={false}
+    keyboardShouldPersistTaps="handled"
+  />
+);
+
 function PageWatcher() {
+  useCameraVolumeKeys();
   useNothingAboveCamera();
   useHistoryOpenings();
   return null;

@@ -1,12 +1,11 @@
 import type { MaterialTopTabNavigationProp } from '@react-navigation/material-top-tabs';
 import { useNavigationState } from '@react-navigation/native';
-import { atom, useAtomValue } from 'jotai';
 import { type ComponentType, Suspense, useMemo, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { withTiming } from 'react-native-reanimated';
 import { useIsDayNavigatorOpen } from '../journal/JournalingProvider';
 import { createTabPager } from '../native/tabPager';
-import { captureStageAtom, HomeCaptureStage } from '../navigation/captureStage';
+import { useIsCapturing } from '../navigation/captureStage';
 import { getActiveRouteName } from '../navigation/getActiveRouteName';
 import {
   useHomeFocus,
@@ -44,23 +43,18 @@ const isConversation = (route: string | undefined) => conversationScreens.some((
 /** Drawn once, since it takes nothing from the tabs. */
 const catchUp = <CatchUp />;
 
-const isCapturingAtom = atom((get) => get(captureStageAtom) !== HomeCaptureStage.PRECAPTURE);
-
 /** The three tabs side by side, and what floats above them. */
 export function HomeTabs() {
-  const isCapturing = useAtomValue(isCapturingAtom);
   const isDayNavigatorOpen = useIsDayNavigatorOpen();
   // Only what lies in the tabs counts, not a page above them: the chrome waits beneath it as it was.
   const isInConversation = useNavigationState(({ routes }) =>
     isConversation(getActiveRouteName(routes[0]?.state)),
   );
-  const replyOpen = useReplyOpen();
 
   const hidden = isInConversation || isDayNavigatorOpen;
-  const swipeEnabled = !hidden && !replyOpen && !isCapturing;
   return (
     <RumbleView>
-      <Pager swipeEnabled={swipeEnabled} />
+      <Pager swipeable={!hidden} />
       <ChromeGradients hidden={hidden} />
       <FloatingHeader hidden={hidden} />
       <FloatingNavBar hidden={hidden} />
@@ -70,9 +64,10 @@ export function HomeTabs() {
   );
 }
 
-const lazyTab = { lazy: true, lazyPlaceholder: () => <Placeholder /> };
-
-function Pager({ swipeEnabled }: { swipeEnabled: boolean }) {
+function Pager({ swipeable }: { swipeable: boolean }) {
+  const isCapturing = useIsCapturing();
+  const replyOpen = useReplyOpen();
+  const swipeEnabled = swipeable && !replyOpen && !isCapturing;
   const { appWidth, appHeight } = useDimensions();
   const screenListeners = useTabListeners();
   return useMemo(
@@ -124,7 +119,7 @@ const withTabFade = (name: string, index: number, Content: ComponentType) =>
     return (
       <Animated.View style={[styles.fill, useTabFadeStyle(index)]}>
         <PageBoundary name={name}>
-          <Suspense fallback={<Placeholder />}>
+          <Suspense fallback={placeholder}>
             <Content />
           </Suspense>
         </PageBoundary>
@@ -135,13 +130,14 @@ const withTabFade = (name: string, index: number, Content: ComponentType) =>
 const JournalingTab = withTabFade('JournalingStack', JOURNALING_TAB, JournalingStack);
 const ConversationTab = withTabFade('ConversationStack', CHAT_TAB, ConversationStack);
 
-const Placeholder = () => (
-  <View style={styles.placeholder}>
-    <BrivetSpinner />
-  </View>
-);
-
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   placeholder: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });
+
+const placeholder = (
+  <View style={styles.placeholder}>
+    <BrivetSpinner />
+  </View>
+);
+const lazyTab = { lazy: true, lazyPlaceholder: () => placeholder };

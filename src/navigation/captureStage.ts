@@ -1,4 +1,4 @@
-import { atom, useAtom } from 'jotai';
+import { atom, useAtom, useAtomValue } from 'jotai';
 
 /** Where the camera page stands, from the live viewfinder to the photo on its way. */
 export const HomeCaptureStage = {
@@ -15,5 +15,10 @@ export type HomeCaptureStage = (typeof HomeCaptureStage)[keyof typeof HomeCaptur
 
 export const captureStageAtom = atom<HomeCaptureStage>(HomeCaptureStage.PRECAPTURE);
 
-/** Only the camera page may call the setter: it moves everything else along with the stage. */
+const isCapturingAtom = atom((get) => get(captureStageAtom) !== HomeCaptureStage.PRECAPTURE);
+
+/** Whether a photo is being taken, looked at or sent. */
+export const useIsCapturing = () => useAtomValue(isCapturingAtom);
+
+/** Draws again with each stage. Only the camera page may call the setter: it moves everything else along with the stage. */
 export const useCaptureStage = () => useAtom(captureStageAtom);

@@ -11,7 +11,6 @@ import { OverlayDots } from '../../captions/editors/OverlayDots';
 import { overlaySheet } from '../../captions/editors/OverlaySheet';
 import { TextCaptionOverlay } from '../../captions/editors/TextCaptionOverlay';
 import { useOverlays } from '../../captions/editors/useOverlays';
-import { MediaTypes } from '../../core/mediaTypes';
 import { addKeyboardListener } from '../../native/keyboard';
 import { HomeCaptureStage, useCaptureStage } from '../../navigation/captureStage';
 import { SecondaryActionButton } from '../../ui/buttons/SecondaryActionButton';
@@ -116,14 +115,14 @@ function Capture() {
     <View>
       <LinearGradient colors={SUNSET} style={[styles.photo, { width: cameraWidth, height: cameraWidth }]}>
         <CaptureOverlaysSection
-          mediaToUpload={{ type: MediaTypes.capturedImage }}
+          isOpen
+          coversMedia
           captureOverlaysOpacity={useSharedValue(1)}
           overlayItems={overlayItems}
           overlayIndex={overlayIndex}
           setOverlayIndex={setOverlayIndex}
           overlayScrollProgress={overlayScrollProgress}
           presentScrollGesture={useMemo(() => Gesture.Native(), [])}
-          sendInProgress={false}
           captionInputVisible={captionInputVisible}
           editors={{
             standard: (

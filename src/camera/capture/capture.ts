@@ -158,6 +158,10 @@ export const isFirstStage = (stage: HomeCaptureStage) => FIRST_STAGES.includes(s
 /** The page is at work; only the capture button takes touches. */
 export const isBusy = ({ stage }: Pick<Capture, 'stage'>) => UNTOUCHABLE_STAGES.includes(stage);
 
+/** There is a photo to write on, and nothing at work on it. */
+export const areCaptionsOpen = (capture: Capture) =>
+  capture.mediaToUpload !== null && capture.stage !== PRECAPTURE && !isBusy(capture);
+
 /** While somebody writes, the controls are out of sight, and a finger there only means to end the writing. */
 export const areControlsOpen = (capture: Capture) =>
   !isBusy(capture) && !capture.textCaptionInputVisible && !capture.isCommenting;

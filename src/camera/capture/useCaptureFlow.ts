@@ -5,7 +5,7 @@ import { endTrace } from '../../core/traces';
 import { t } from '../../i18n/t';
 import { dismissKeyboard } from '../../native/keyboard';
 import { showToast } from '../../native/toast';
-import { HomeCaptureStage } from '../../navigation/captureStage';
+import type { HomeCaptureStage } from '../../navigation/captureStage';
 import type { CaptureSendButtonHandle } from '../captureButton/CaptureSendButton';
 import { UI_TRANSITION_DURATION } from '../captureButton/captureButtonConstants';
 import type { ImageCropHandle } from '../HomeImageCrop';
@@ -32,7 +32,6 @@ interface Input {
   motion: PageMotion;
   captureButtonRef: RefObject<CaptureSendButtonHandle | null>;
   cropRef: RefObject<ImageCropHandle | null>;
-  setTopLevelScrollEnabled(enabled: boolean): void;
   presentFriendsSheet(): void;
 }
 
@@ -44,7 +43,6 @@ export function useCaptureFlow({
   motion,
   captureButtonRef,
   cropRef,
-  setTopLevelScrollEnabled,
   presentFriendsSheet,
 }: Input) {
   const animateToStage = useAnimateToStage(motion);
@@ -53,9 +51,8 @@ export function useCaptureFlow({
       animateToStage(stage);
       // It may still be up for a comment on the photo.
       dismissKeyboard();
-      setTopLevelScrollEnabled(stage === HomeCaptureStage.PRECAPTURE);
     },
-    [animateToStage, setTopLevelScrollEnabled],
+    [animateToStage],
   );
   const { choose, getCapture, dispatch } = useCapture(onStageChange);
   const isInFront = useIsInFront();

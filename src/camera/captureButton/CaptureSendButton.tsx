@@ -95,26 +95,22 @@ export function CaptureSendButton(props: CaptureSendButtonProps) {
         aria-disabled={isSend && !canSend}
         style={[styles.button, { width: buttonSize, height: buttonSize }, buttonStyle]}
       >
-        <Face isSend={isSend} buttonSize={buttonSize} motion={motion} />
+        <Face buttonSize={buttonSize} motion={motion} />
       </Animated.View>
     </GestureDetector>
   );
 }
 
 interface FaceProps {
-  isSend: boolean;
   buttonSize: number;
   motion: CaptureButtonMotion;
 }
 
 /** What moves by itself, and so isn't drawn again with each step of the capture. */
-const Face = memo(function Face({ isSend, buttonSize, motion }: FaceProps) {
+const Face = memo(function Face({ buttonSize, motion }: FaceProps) {
   const { accent } = useCameraThemeProps();
   const rotation = useDeviceOrientationRotation();
-  const uprightStyle = useAnimatedStyle(
-    () => ({ transform: [{ rotate: `${isSend ? 0 : rotation.value}deg` }] }),
-    [isSend],
-  );
+  const uprightStyle = useAnimatedStyle(() => ({ transform: [{ rotate: `${rotation.value}deg` }] }));
   const centerStyle = useAnimatedStyle(() => {
     const { morph, sendProgress, centerScale, centerWhiteness, centerRadius } = motion;
     const sendScale = 1.2 * getPressScale(sendProgress.value);

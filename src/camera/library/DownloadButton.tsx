@@ -15,10 +15,9 @@ interface Props {
   style?: StyleProp<ViewStyle>;
   /** Shows a check mark for a while. */
   downloadCompleted: boolean;
-  disabled: boolean;
 }
 
-export const DownloadButton = ({ onPress, style, downloadCompleted, disabled }: Props) => (
+export const DownloadButton = ({ onPress, style, downloadCompleted }: Props) => (
   <View style={[styles.box, style]}>
     {downloadCompleted ? (
       <Animated.View
@@ -37,7 +36,7 @@ export const DownloadButton = ({ onPress, style, downloadCompleted, disabled }: 
       </Animated.View>
     ) : (
       <Animated.View key="download" entering={FadeIn.duration(FADE)} exiting={FadeOut} style={styles.face}>
-        <IconButton accessibilityLabel={t('download')} hitSlop={20} disabled={disabled} onPress={onPress}>
+        <IconButton accessibilityLabel={t('download')} hitSlop={20} onPress={onPress}>
           <BrivetVectorDrawable resourceName="ic_save" style={styles.glyph} />
         </IconButton>
       </Animated.View>

@@ -1,3 +1,4 @@
+import { useStore } from 'jotai';
 import { memo, useCallback, useEffect, useMemo, useRef } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { useFriends } from '../../friends/FriendsProvider';
@@ -5,7 +6,7 @@ import { getCellPitch, SelectableFriendCell } from '../../friends/SelectableFrie
 import { t } from '../../i18n/t';
 import { useGroupsSelector } from '../../messaging/groups/GroupsProvider';
 import { isGroupMember } from '../../messaging/groups/groupReadState';
-import { HomeCaptureStage } from '../../navigation/captureStage';
+import { captureStageAtom, HomeCaptureStage } from '../../navigation/captureStage';
 import type { User } from '../../people/users';
 import { useAuthState } from '../../session/AuthProvider';
 import { useCameraThemeProps } from '../../ui/cameraThemes';
@@ -44,10 +45,16 @@ export const HomeFriendsList = memo(function HomeFriendsList({ onPressFriend, on
 
   const list = useRef<FlatList>(null);
   const scrollOffset = useRef(0);
-  const isForNextPhoto = useCaptureSelector(({ stage }) => stage === HomeCaptureStage.PRECAPTURE);
-  useEffect(() => {
-    if (isForNextPhoto) list.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [isForNextPhoto]);
+  const store = useStore();
+  useEffect(
+    () =>
+      store.sub(captureStageAtom, () => {
+        // The next photo begins with the first faces.
+        if (store.get(captureStageAtom) !== HomeCaptureStage.PRECAPTURE) return;
+        list.current?.scrollToOffset({ offset: 0, animated: false });
+      }),
+    [store],
+  );
 
   const scrollTo = useCallback(
     (id: string, index: number) => {

@@ -51,6 +51,8 @@ export const HomeCamera = memo(function HomeCamera(props: HomeCameraProps) {
   return <LiveCamera {...props} device={device} />;
 });
 
+const { VIDEO_RECORDING, POSTCAPTURE, SENDING } = HomeCaptureStage;
+
 const FLIP_BUTTON_DELAY = 400;
 /** In browsers, swipes over the picture turn the pages beneath it. The type knows only one value at a time. */
 const SWIPES = 'pan-x pan-y' as 'pan-x';
@@ -154,7 +156,7 @@ interface CameraInViewProps extends Omit<CameraProps, 'isActive' | 'torchMode'> 
 function CameraInView({ withTorch, onConfigured, ...camera }: CameraInViewProps) {
   const { id, hasTorch } = camera.device;
   const [configuredDeviceId, setConfiguredDeviceId] = useState<string>();
-  const isRecording = useCaptureSelector(({ stage }) => stage === HomeCaptureStage.VIDEO_RECORDING);
+  const isRecording = useCaptureSelector(({ stage }) => stage === VIDEO_RECORDING);
   const torchMode = withTorch && isRecording ? 'on' : 'off';
   return (
     <Camera
@@ -176,9 +178,9 @@ function CameraInView({ withTorch, onConfigured, ...camera }: CameraInViewProps)
 function useIsCameraVisible() {
   const isFocused = useIsFocused();
   const appState = useAppState();
-  const isOnCamera = useIsCurrentScreen('camera');
-  const isSent = useCaptureSelector(({ stage }) => stage === HomeCaptureStage.SENT);
-  return isFocused && appState === 'active' && (isOnCamera || isSent);
+  const isOnCameraPage = useIsCurrentScreen('camera', 'capture');
+  const isCovered = useCaptureSelector(({ stage }) => stage === POSTCAPTURE || stage === SENDING);
+  return isFocused && appState === 'active' && isOnCameraPage && !isCovered;
 }
 
 const styles = StyleSheet.create({

@@ -1,15 +1,16 @@
 import { StyleSheet } from 'react-native';
 import type { NativeGesture } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { type MediaType, MediaTypes } from '../../core/mediaTypes';
 import { TouchGate } from '../../native/TouchGate';
-import { HomeCaptureStage, useCaptureStage } from '../../navigation/captureStage';
 import type { RemoteConfigOverlayItem } from '../catalogue/overlayCatalogue';
 import type { CaptionEditors } from '../display/OverlayItemDisplay';
 import { OverlayFlatList } from './OverlayFlatList';
 
 interface CaptureOverlaysSectionProps {
-  mediaToUpload: { type: MediaType } | null;
+  /** Whether the captions can be swiped and edited. */
+  isOpen: boolean;
+  /** Whether a finger beside a caption is for the captions, too, and not for the photo. */
+  coversMedia: boolean;
   captureOverlaysOpacity: SharedValue<number>;
   /** What `useOverlays` offers. */
   overlayItems: RemoteConfigOverlayItem[];
@@ -20,8 +21,6 @@ interface CaptureOverlaysSectionProps {
   overlayScrollProgress: SharedValue<number>;
   /** The vertical pager's own gesture, which waits while the carousel is swiped. */
   presentScrollGesture: NativeGesture;
-  /** The capture is busy: nothing can be swiped or edited. */
-  sendInProgress: boolean;
   /** Somebody is writing, and a finger that moves the cursor must not swipe. */
   captionInputVisible: boolean;
   editors: CaptionEditors;
@@ -29,20 +28,16 @@ interface CaptureOverlaysSectionProps {
 
 /** Lays the captions to choose from over the captured photo or video; mount it inside the media square. */
 export function CaptureOverlaysSection({
-  mediaToUpload,
+  isOpen,
+  coversMedia,
   captureOverlaysOpacity,
   overlayIndex,
   setOverlayIndex,
-  sendInProgress,
   ...carousel
 }: CaptureOverlaysSectionProps) {
   const opacity = useAnimatedStyle(() => ({ opacity: captureOverlaysOpacity.value }));
-  const [stage] = useCaptureStage();
-  const isTouchable = mediaToUpload !== null && stage !== HomeCaptureStage.PRECAPTURE && !sendInProgress;
-  // A picked photo is moved and zoomed under the captions, so they leave it free.
-  const coversMedia = mediaToUpload?.type !== MediaTypes.cameraRollImage;
   return (
-    <TouchGate open={isTouchable} style={[styles.section, coversMedia && styles.covering]}>
+    <TouchGate open={isOpen} style={[styles.section, coversMedia && styles.covering]}>
       <Animated.View style={[styles.carousel, opacity]}>
         <OverlayFlatList
           {...carousel}

@@ -82,7 +82,7 @@ export function GroupsProvider({ load, children }: Props) {
 }
 
 function CountReport() {
-  const count = useGroups().length;
+  const count = useGroupsSelector(({ groups }) => groups.length);
   useEffect(() => setGroupsCount(count), [count]);
   return null;
 }

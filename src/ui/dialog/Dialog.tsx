@@ -1,5 +1,5 @@
-import { atom, useAtom } from 'jotai';
-import { useCallback } from 'react';
+import { atom, useAtomValue, useStore } from 'jotai';
+import { useMemo } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
 import { useKeyboardMovement } from '../../native/keyboard';
 import { Overlay } from '../Overlay';
@@ -17,24 +17,26 @@ export const getInitialDialogProps = (): DialogProps => ({
 
 const dialogAtom = atom(getInitialDialogProps());
 
-/** Opens the app's one dialog; whatever it showed before is replaced. */
+/** Opens the app's one dialog; whatever it showed before is replaced. Who asks isn't drawn again with it. */
 export function useDialog() {
-  const [dialogProps, setDialogProps] = useAtom(dialogAtom);
-  const openDialog = useCallback(
-    (props: Omit<DialogProps, 'open'>) => setDialogProps({ open: true, ...props }),
-    [setDialogProps],
+  const store = useStore();
+  return useMemo(
+    () => ({
+      openDialog: (props: Omit<DialogProps, 'open'>) => store.set(dialogAtom, { open: true, ...props }),
+      closeDialog() {
+        const { onClose } = store.get(dialogAtom);
+        store.set(dialogAtom, getInitialDialogProps());
+        onClose?.();
+      },
+    }),
+    [store],
   );
-  const { onClose } = dialogProps;
-  const closeDialog = useCallback(() => {
-    setDialogProps(getInitialDialogProps());
-    onClose?.();
-  }, [setDialogProps, onClose]);
-  return { dialogProps, openDialog, closeDialog };
 }
 
 /** The host of the dialog, mounted once. */
 export function Dialog() {
-  const { dialogProps, closeDialog } = useDialog();
+  const dialogProps = useAtomValue(dialogAtom);
+  const { closeDialog } = useDialog();
   const keyboardHeight = useSharedValue(0);
   // Followed while closed as well: the keyboard may already be up when a dialog opens.
   useKeyboardMovement(

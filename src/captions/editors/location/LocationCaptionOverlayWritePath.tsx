@@ -9,13 +9,13 @@ import { locationSheet } from './LocationSheet';
 import { useFirstPlace } from './useFirstPlace';
 
 /** The place that goes with the photo; a press lets choose another. */
-export function LocationCaptionOverlayWritePath({ sendInProgress }: { sendInProgress: boolean }) {
+export function LocationCaptionOverlayWritePath() {
   const place = useSelectedLocation();
   const isLooking = useFirstPlace();
   const name = place?.name ?? t('location_caption_placeholder');
   return (
     <HapticPressable
-      disabled={sendInProgress || isLooking}
+      disabled={isLooking}
       onPress={() => {
         logLocationPickerOpened();
         openSheet(locationSheet);

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { logger } from '../../../core/logger';
 import { getPermission } from '../../../native/permissions';
-import { HomeCaptureStage, useCaptureStage } from '../../../navigation/captureStage';
+import { useIsCapturing } from '../../../navigation/captureStage';
 import { setLocationAccessStatus } from '../../../telemetry/userProperties';
 import { getCurrentDeviceLocation, getReverseGeocodedLocationsForDeviceCoordinates } from './deviceLocation';
 import { useLocationDispatch, useSelectedLocation } from './LocationProvider';
@@ -13,8 +13,7 @@ import { useLocationDispatch, useSelectedLocation } from './LocationProvider';
 export function useFirstPlace(): boolean {
   const dispatch = useLocationDispatch();
   const hasPlace = useSelectedLocation() !== null;
-  const [stage] = useCaptureStage();
-  const isWanted = stage !== HomeCaptureStage.PRECAPTURE && !hasPlace;
+  const isWanted = useIsCapturing() && !hasPlace;
   const [isLooking, setIsLooking] = useState(false);
 
   useEffect(() => {
@@ -24,7 +23,9 @@ export function useFirstPlace(): boolean {
     async function propose() {
       const { granted, status } = await getPermission('location');
       setLocationAccessStatus(status);
-      const deviceLocation = granted && isCurrent && (await getCurrentDeviceLocation());
+      if (!granted || !isCurrent) return;
+      setIsLooking(true);
+      const deviceLocation = await getCurrentDeviceLocation();
       if (!deviceLocation || !isCurrent) return;
       const places = await getReverseGeocodedLocationsForDeviceCoordinates(deviceLocation);
       if (!isCurrent) return;
@@ -36,7 +37,6 @@ export function useFirstPlace(): boolean {
       if (places?.[0]) dispatch({ type: 'setSelectedLocation', location: places[0] });
     }
 
-    setIsLooking(true);
     propose()
       .catch(logger.error)
       .finally(() => isCurrent && setIsLooking(false));

@@ -14,7 +14,6 @@ import { useMusicCaptionContext } from './MusicCaptionProvider';
 import { sampleSong } from './sampleSong';
 
 interface Props {
-  sendInProgress: boolean;
   musicCaptionData: MusicCaptionData | null;
   setMusicCaptionData(song: MusicCaptionData | null): void;
 }
@@ -22,11 +21,7 @@ interface Props {
 const PICK_DURATION = 2000;
 
 /** The song that goes with the photo; a press picks what is playing now. */
-export function MusicCaptionOverlayWritePath({
-  sendInProgress,
-  musicCaptionData,
-  setMusicCaptionData,
-}: Props) {
+export function MusicCaptionOverlayWritePath({ musicCaptionData, setMusicCaptionData }: Props) {
   const { currentMusicProvider } = useMusicCaptionContext();
   const [isPicking, setPicking] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -48,7 +43,6 @@ export function MusicCaptionOverlayWritePath({
       <MusicInfo
         isAnimated
         musicCaptionData={musicCaptionData}
-        disabled={sendInProgress}
         onPress={() => {
           pick();
           if (currentMusicProvider) {
@@ -61,7 +55,6 @@ export function MusicCaptionOverlayWritePath({
   return (
     <NowPlayingButton
       loading={isPicking}
-      disabled={sendInProgress}
       onPress={() => (currentMusicProvider ? pick() : openSheet(chooseMusicProviderSheet))}
     />
   );
@@ -69,12 +62,11 @@ export function MusicCaptionOverlayWritePath({
 
 interface NowPlayingProps {
   loading: boolean;
-  disabled: boolean;
   onPress(): void;
 }
 
-const NowPlayingButton = ({ loading, disabled, onPress }: NowPlayingProps) => (
-  <HapticPressable disabled={loading || disabled} onPress={onPress} layout={LinearTransition}>
+const NowPlayingButton = ({ loading, onPress }: NowPlayingProps) => (
+  <HapticPressable disabled={loading} onPress={onPress} layout={LinearTransition}>
     <Caption
       isAnimated
       loading={loading}

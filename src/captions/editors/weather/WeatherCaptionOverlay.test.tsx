@@ -13,13 +13,7 @@ startTestBackend();
 
 function Editor() {
   const [weather, setWeather] = useState<WeatherCaptionData | null>(null);
-  return (
-    <WeatherCaptionOverlay
-      weatherCaptionData={weather}
-      setWeatherCaptionData={setWeather}
-      sendInProgress={false}
-    />
-  );
+  return <WeatherCaptionOverlay weatherCaptionData={weather} setWeatherCaptionData={setWeather} />;
 }
 
 const setStage = (stage: HomeCaptureStage) => act(() => getDefaultStore().set(captureStageAtom, stage));

@@ -4,7 +4,7 @@ import { logger } from '../../../core/logger';
 import { t } from '../../../i18n/t';
 import { requestPermission } from '../../../native/permissions';
 import { goToAppSettings } from '../../../native/systemScreens';
-import { HomeCaptureStage, useCaptureStage } from '../../../navigation/captureStage';
+import { useIsCapturing } from '../../../navigation/captureStage';
 import { logLocationAccessRequested } from '../../../telemetry/events/captions';
 import { setLocationAccessStatus } from '../../../telemetry/userProperties';
 import { HapticPressable } from '../../../ui/buttons/HapticPressable';
@@ -16,24 +16,22 @@ import { fetchWeatherCaption, getFreshWeatherCaption } from './fetchWeatherCapti
 interface Props {
   weatherCaptionData: WeatherCaptionData | null;
   setWeatherCaptionData: (data: WeatherCaptionData | null) => void;
-  sendInProgress: boolean;
 }
 
 type Search = 'none' | 'running' | 'failed';
 
 /** The weather around the phone, once somebody asks for it. */
-export function WeatherCaptionOverlay({ weatherCaptionData, setWeatherCaptionData, sendInProgress }: Props) {
+export function WeatherCaptionOverlay({ weatherCaptionData, setWeatherCaptionData }: Props) {
   const [search, setSearch] = useState<Search>('none');
   const { openDialog } = useDialog();
 
   // The page stays for days: each photo begins with weather that can be its own, and with a new chance to get it.
-  const [stage] = useCaptureStage();
-  const isCaptured = stage !== HomeCaptureStage.PRECAPTURE;
+  const isCapturing = useIsCapturing();
   useEffect(() => {
-    if (!isCaptured) return;
+    if (!isCapturing) return;
     setWeatherCaptionData(getFreshWeatherCaption());
     setSearch('none');
-  }, [isCaptured, setWeatherCaptionData]);
+  }, [isCapturing, setWeatherCaptionData]);
 
   async function addWeather() {
     setSearch('running');
@@ -72,7 +70,7 @@ export function WeatherCaptionOverlay({ weatherCaptionData, setWeatherCaptionDat
           isLoading={!weatherCaptionData && search === 'running'}
         />
       ) : (
-        <HapticPressable disabled={sendInProgress} onPress={addWeather}>
+        <HapticPressable onPress={addWeather}>
           <WeatherCaption
             data={getPlaceholderWeatherData(t('weather_caption_placeholder'), 'partlyCloudy', false)}
           />

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import Reanimated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
 import { t } from '../../../i18n/t';
@@ -39,10 +39,9 @@ export const FloatingHeader = memo(function FloatingHeader({ hidden }: { hidden:
   const { authUserId } = useAuthState();
   const verticalScrollOffset = useVerticalScrollOffset();
   const { journaling, home, conversations } = useTabHeaderMotion();
-  const { style, isInteractive } = useHeaderVisibility(hidden);
   return (
-    <Reanimated.View pointerEvents="box-none" style={[styles.header, insets, style]}>
-      <TouchGate open={isInteractive}>
+    <Reanimated.View pointerEvents="box-none" style={[styles.header, insets, useHeaderStyle(hidden)]}>
+      <HeaderGate hidden={hidden}>
         <Animated.View pointerEvents="box-none" style={[styles.layer, { opacity: journaling.opacity }]}>
           <JournalingTabHeader centerScale={journaling.scale} />
         </Animated.View>
@@ -58,7 +57,7 @@ export const FloatingHeader = memo(function FloatingHeader({ hidden }: { hidden:
           <ConversationTabHeader centerScale={conversations.scale} />
         </Animated.View>
         <AccountButton tooltipOpacity={home.opacity} />
-      </TouchGate>
+      </HeaderGate>
     </Reanimated.View>
   );
 });
@@ -86,24 +85,29 @@ function useTabHeaderMotion() {
   };
 }
 
-/** The header steps back for a capture, a zoomed moment and a reply, and takes no touches meanwhile. */
-function useHeaderVisibility(hidden: boolean) {
+/** The header steps back for a capture, a zoomed moment and a reply. */
+function useHeaderStyle(hidden: boolean) {
   const surfaceScale = useSurfaceScale();
   const captureDim = useCaptureDim(useTopLevelHeaderOpacity());
   const replyDimOpacity = useReplyDimOpacity();
-  const historyZoomOpacity = useHistoryZoomOpacity();
   const zoomFade = useHistoryZoomFade();
   const visibility = useFade(!hidden);
-  const style = useAnimatedStyle(() => ({
+  return useAnimatedStyle(() => ({
     opacity: visibility.value * captureDim.value * replyDimOpacity.value * zoomFade.value,
     transform: [{ scale: surfaceScale.value }],
   }));
+}
+
+/** Takes no touches while the header steps back. What lies in it isn't drawn again for that. */
+function HeaderGate({ hidden, children }: { hidden: boolean; children: ReactNode }) {
+  const captureDim = useCaptureDim(useTopLevelHeaderOpacity());
+  const historyZoomOpacity = useHistoryZoomOpacity();
   const isUndisturbed = useMotionState(
     useDerivedValue(() => historyZoomOpacity.value > 0 && captureDim.value >= 1),
     true,
   );
   const replyOpen = useReplyOpen();
-  return { style, isInteractive: isUndisturbed && !hidden && !replyOpen };
+  return <TouchGate open={isUndisturbed && !hidden && !replyOpen}>{children}</TouchGate>;
 }
 
 function AccountButton({ tooltipOpacity }: { tooltipOpacity: Animated.AnimatedMultiplication<number> }) {

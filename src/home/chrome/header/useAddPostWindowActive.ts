@@ -1,20 +1,20 @@
-import { useEffect, useState } from 'react';
-import { useAppState } from '../../../core/useAppState';
+import { useSyncExternalStore } from 'react';
+import { onAppStateChange } from '../../../core/useAppState';
 import {
   androidQuorvaleBannerHomeEnabledNow,
   type QuorvaleBannerConfig,
 } from '../../../quorvale/bannerSchedule';
 
-/** Whether people are invited right now to add their post of the week; looked up once a minute. */
-export function useAddPostWindowActive(config: QuorvaleBannerConfig): boolean {
-  const appState = useAppState();
-  const [isOpen, setOpen] = useState(() => androidQuorvaleBannerHomeEnabledNow(config));
-  useEffect(() => {
-    const update = () => setOpen(androidQuorvaleBannerHomeEnabledNow(config));
-    update();
-    if (appState !== 'active') return;
-    const timer = setInterval(update, 60_000);
-    return () => clearInterval(timer);
-  }, [config, appState]);
-  return isOpen;
+/** Each minute, and at once when people come back. */
+function onTimePassed(run: () => void) {
+  const timer = setInterval(run, 60_000);
+  const stopFollowing = onAppStateChange(run);
+  return () => {
+    clearInterval(timer);
+    stopFollowing();
+  };
 }
+
+/** Whether people are invited right now to add their post of the week. */
+export const useAddPostWindowActive = (config: QuorvaleBannerConfig): boolean =>
+  useSyncExternalStore(onTimePassed, () => androidQuorvaleBannerHomeEnabledNow(config));
