@@ -1,6 +1,5 @@
 import { memo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { Keyframe } from 'react-native-reanimated';
 import { MessageBubble } from '../../messaging/cells/MessageBubble';
 import { ReactionMargin } from '../../messaging/cells/ReactionMargin';
 import { Timestamp } from '../../messaging/cells/Timestamp';
@@ -24,16 +23,12 @@ import type { GroupRow } from './listGroupRows';
 import { MomentBubble } from './MomentBubble';
 import { MovingAside } from './MovingAside';
 import type { PressedMoment } from './pressedMoment';
+import { Rising } from './Rising';
 import { SystemMessage } from './SystemMessage';
 import { withLayout } from './withLayout';
 
 /** Older messages stand where they are; newer ones come up from below. */
 const NEW_MESSAGE_THRESHOLD_MS = 5000;
-const RISE = new Keyframe({
-  0: { opacity: 0, transform: [{ translateY: 24 }] },
-  70: { opacity: 1, transform: [{ translateY: -2 }] },
-  100: { opacity: 1, transform: [{ translateY: 0 }] },
-}).duration(260);
 
 export interface GroupMessageCellProps extends GroupRow {
   /** Everybody whom the messages name. */
@@ -53,6 +48,7 @@ export const GroupMessageCell = memo(function GroupMessageCell(props: GroupMessa
   const { message, kind, showsTimestamp, beginsBlock, answeredMoment, followsMoment } = props;
   const [isNew] = useState(() => Date.now() - message.sentAt < NEW_MESSAGE_THRESHOLD_MS);
   const isApart = beginsBlock || showsTimestamp || answeredMoment !== null;
+  const Row = isNew ? Rising : View;
   return (
     <CellBoundary name="GroupMessageCell" content={message}>
       <View style={isApart ? styles.apart : followsMoment && kind === 'moment' && styles.afterMoment}>
@@ -60,10 +56,10 @@ export const GroupMessageCell = memo(function GroupMessageCell(props: GroupMessa
         {kind === 'system' ? (
           <SystemMessage message={message} users={props.users} />
         ) : (
-          <Animated.View entering={isNew ? RISE : undefined}>
+          <Row>
             <ReactionMargin height={message.reactions.length > 0 && !answeredMoment ? 24 : 0} />
             <SpokenMessage {...props} />
-          </Animated.View>
+          </Row>
         )}
       </View>
     </CellBoundary>

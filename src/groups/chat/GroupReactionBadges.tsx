@@ -1,11 +1,12 @@
 import { useEffect, useRef } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet, Text, type ViewStyle } from 'react-native';
 import Animated, { FadeIn, FadeOut, Keyframe, LinearTransition } from 'react-native-reanimated';
 import { t } from '../../i18n/t';
 import { isRecentReaction } from '../../messaging/cells/recentReactions';
 import type { GroupReaction } from '../../messaging/groups/group';
 import { useAuthState } from '../../session/AuthProvider';
 import { colors } from '../../ui/colors';
+import { usePopIn } from '../../ui/usePopIn';
 import {
   BADGE_STEP,
   BADGE_TOTAL,
@@ -17,11 +18,11 @@ import {
   PEEK_HIDDEN,
 } from './badgeGeometry';
 
-const at = (size: number) => ({ opacity: Math.min(size, 1), transform: [{ scale: size }] });
-
-// Keyframes, because springs don't run in browsers.
-const POP_IN = new Keyframe({ 0: at(0), 45: at(1.2), 75: at(0.95), 100: at(1) }).duration(400);
-const SHRINK = new Keyframe({ 0: at(1), 100: { opacity: 0, transform: [{ scale: 0.3 }] } }).duration(200);
+const POP = { duration: 320, dampingRatio: 0.55 };
+const SHRINK = new Keyframe({
+  0: { opacity: 1, transform: [{ scale: 1 }] },
+  100: { opacity: 0, transform: [{ scale: 0.3 }] },
+}).duration(200);
 const glide = LinearTransition.duration(250);
 
 interface Props {
@@ -70,24 +71,38 @@ export function GroupReactionBadges({ reactions, isSelf, bubbleWidth, onPress }:
         />
       )}
       {newest.toReversed().map((reaction, index) => (
-        <Animated.View
+        <Badge
           key={`${reaction.userId}-${reaction.emoji}`}
+          emoji={reaction.emoji}
+          isOwn={reaction.userId === authUserId}
           // Those that were there before the message came into view just stand there.
-          entering={isShown.current || isRecentReaction(reaction) ? POP_IN : undefined}
-          exiting={SHRINK}
-          layout={glide}
-          style={[
-            styles.badge,
-            reaction.userId === authUserId && styles.own,
-            { [side]: (fit - 1 - index) * BADGE_STEP, zIndex: index + 1 },
-          ]}
-        >
-          <Text allowFontScaling={false} style={styles.emoji}>
-            {reaction.emoji}
-          </Text>
-        </Animated.View>
+          isNew={isShown.current || isRecentReaction(reaction)}
+          place={{ [side]: (fit - 1 - index) * BADGE_STEP, zIndex: index + 1 }}
+        />
       ))}
     </Pressable>
+  );
+}
+
+interface BadgeProps {
+  emoji: string;
+  isOwn: boolean;
+  isNew: boolean;
+  place: ViewStyle;
+}
+
+function Badge({ emoji, isOwn, isNew, place }: BadgeProps) {
+  const entrance = usePopIn(isNew, POP);
+  return (
+    <Animated.View
+      exiting={SHRINK}
+      layout={glide}
+      style={[styles.badge, isOwn && styles.own, place, entrance]}
+    >
+      <Text allowFontScaling={false} style={styles.emoji}>
+        {emoji}
+      </Text>
+    </Animated.View>
   );
 }
 

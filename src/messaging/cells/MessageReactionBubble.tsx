@@ -1,14 +1,15 @@
 import { StyleSheet, Text } from 'react-native';
 import Animated, { Keyframe } from 'react-native-reanimated';
 import { colors } from '../../ui/colors';
+import { usePopIn } from '../../ui/usePopIn';
 import type { ChatReaction } from '../chats/chatMessage';
 import { isRecentReaction } from './recentReactions';
 
-const at = (size: number) => ({ opacity: Math.min(size, 1), transform: [{ scale: size }] });
-
-// Keyframes, because springs don't run in browsers.
-const POP_IN = new Keyframe({ 0: at(0), 45: at(1.25), 70: at(0.93), 100: at(1) }).duration(450);
-const SHRINK = new Keyframe({ 0: at(1), 100: at(0) }).duration(150);
+const SPRING = { stiffness: 150, damping: 8, mass: 1 };
+const SHRINK = new Keyframe({
+  0: { opacity: 1, transform: [{ scale: 1 }] },
+  100: { opacity: 0, transform: [{ scale: 0 }] },
+}).duration(150);
 
 interface Props {
   reactions: readonly ChatReaction[];
@@ -16,13 +17,15 @@ interface Props {
 }
 
 /** An emoji on the corner of a message that faces the middle of the screen. */
-export function MessageReactionBubble({ reactions: [reaction], isSelf }: Props) {
-  if (!reaction) return null;
+export const MessageReactionBubble = ({ reactions: [reaction], isSelf }: Props) =>
+  reaction ? <Badge reaction={reaction} isSelf={isSelf} /> : null;
+
+function Badge({ reaction, isSelf }: { reaction: ChatReaction; isSelf: boolean }) {
+  const entrance = usePopIn(isRecentReaction(reaction), SPRING);
   return (
     <Animated.View
-      entering={isRecentReaction(reaction) ? POP_IN : undefined}
       exiting={SHRINK}
-      style={[styles.badge, isSelf ? styles.onSent : styles.onReceived]}
+      style={[styles.badge, isSelf ? styles.onSent : styles.onReceived, entrance]}
     >
       <Text allowFontScaling={false} style={styles.emoji}>
         {reaction.emoji}
