@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { clearMMKVUserData } from '../core/MMKVStorage';
 import { ServerRefusal } from '../core/serverFunction';
 import { createTextSender } from './createTextSender';
@@ -50,6 +51,18 @@ test('A text waits for the network, and those behind it keep their order', async
   await jest.advanceTimersByTimeAsync(5000);
   await sent;
   expect([tokens(), delivered]).toEqual([[], ['1', '2', '3']]);
+});
+
+test('A text goes out at once when the network comes back', async () => {
+  const { send, delivered } = startRun(noNetwork, noNetwork, noNetwork, noNetwork);
+  const sent = send(write('1'));
+  await jest.advanceTimersByTimeAsync(8000);
+  expect(delivered).toEqual([]);
+  onlineManager.setOnline(false);
+  onlineManager.setOnline(true);
+  await jest.advanceTimersByTimeAsync(0);
+  await sent;
+  expect(delivered).toEqual(['1']);
 });
 
 test('The next start sends what was left, under the same token, and nobody else’s', async () => {

@@ -50,6 +50,7 @@ export function createChatWindows({ storage, hasOlder, prepareOverlay }: Options
   return {
     show,
     showAll: () => Promise.all([...windows.keys()].map(show)),
+    isOpen: (groupId: string) => windows.has(groupId),
     getMessages: (groupId: string) => windows.get(groupId)?.current?.messages ?? [],
 
     observe(groupId: string, limit: number, listener: Listener) {

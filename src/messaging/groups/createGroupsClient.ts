@@ -2,6 +2,7 @@ import { delay } from '../../core/async';
 import { keepTrying } from '../../core/keepTrying';
 import { logger } from '../../core/logger';
 import type { GroupsFeatureMode } from '../../core/remoteConfig/values';
+import { ServerRefusal } from '../../core/serverFunction';
 import { DatabaseClosed } from '../../native/database/queueStatements';
 import type { SqlDatabase } from '../../native/database/types';
 import { unsentTexts } from '../unsentTexts';
@@ -130,8 +131,19 @@ export function createGroupsClient(surroundings: Surroundings) {
     else if (frame === undefined || frame.type === 'groupUpdates') inBackground(fetchAll());
   }
 
+  /** Asks until there is an answer or nobody looks at the chat any more. */
   async function loadOlder(groupId: string) {
-    if (syncs && !groupId.startsWith(DRAFT_GROUP_ID_PREFIX)) await sync.loadOlder(groupId);
+    if (!syncs || groupId.startsWith(DRAFT_GROUP_ID_PREFIX)) return;
+    const load = async () => {
+      if (!windows.isOpen(groupId)) return;
+      try {
+        await sync.loadOlder(groupId);
+      } catch (error) {
+        logger.warn(`Older messages could not be fetched: ${error}`);
+        if (!(error instanceof ServerRefusal)) throw error;
+      }
+    };
+    await keepTrying(load, signal);
   }
 
   let listening: AbortController | undefined;

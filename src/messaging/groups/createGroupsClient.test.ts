@@ -1,0 +1,41 @@
+import { onlineManager } from '@tanstack/react-query';
+import { waitFor } from '@testing-library/react';
+import initSqlJs from 'sql.js';
+import { queueStatements } from '../../native/database/queueStatements';
+import { sqlJsConnection } from '../../native/database/sqlJsConnection';
+import { createGroupsClient } from './createGroupsClient';
+import type { GroupsServer } from './groupsServer';
+import { prepareGroupsDatabase } from './storage/openGroupsDatabase';
+
+test('A chat that is opened without a network gets its older messages as soon as there is one', async () => {
+  const { Database } = await initSqlJs({ locateFile: () => require('sql.js/dist/sql-wasm-browser.wasm') });
+  const database = queueStatements(sqlJsConnection(new Database()));
+  await prepareGroupsDatabase(database, 'ada');
+  const content = { type: 'text', content: 'Long ago' };
+  const getGroupMessages = jest
+    .fn()
+    .mockRejectedValueOnce(new Error('No network'))
+    .mockRejectedValueOnce(new Error('No network'))
+    .mockResolvedValue({ messages: [{ id: 'old', user_id: 'ben', created_at: 5, content }] });
+  const life = new AbortController();
+  const client = createGroupsClient({
+    uid: 'ada',
+    mode: 'enabled',
+    database,
+    server: { getGroupMessages } as Partial<GroupsServer> as GroupsServer,
+    connect: () => () => {},
+    now: Date.now,
+    checkEveryMs: 60_000,
+    signal: life.signal,
+  });
+  const seen = jest.fn();
+  client.observeMessages('walks', 20, ({ messages }) => seen(messages.map(({ id }) => id)));
+
+  for (const tries of [1, 2]) {
+    await waitFor(() => expect(getGroupMessages).toHaveBeenCalledTimes(tries));
+    onlineManager.setOnline(false);
+    onlineManager.setOnline(true);
+  }
+  await waitFor(() => expect(seen).toHaveBeenLastCalledWith(['old']));
+  life.abort();
+});
