@@ -7,6 +7,7 @@ import {
 } from '../../core/remoteConfig/values';
 import { t } from '../../i18n/t';
 import { useGroupsClient, useGroupsSelector } from '../../messaging/groups/GroupsProvider';
+import { createQueues } from '../../native/createQueue';
 import { pickImage } from '../../native/imagePicker';
 import { convertImage } from '../../native/images';
 import { deleteObject, getDownloadUrl, uploadFile } from '../../native/storage';
@@ -15,6 +16,9 @@ import { useDialog } from '../../ui/dialog/Dialog';
 import { getGroupPhotoName } from './getGroupPhotoName';
 
 const SIDE = 340;
+
+/** For each file: a picture on its way out must not take the next one along. */
+const enqueue = createQueues();
 
 /** Gives a group another picture, or none. */
 export function useEditGroupPhoto(groupId: string) {
@@ -32,7 +36,7 @@ export function useEditGroupPhoto(groupId: string) {
     const image = await convertImage(uri, { resize: { width: SIDE, height: SIDE }, format, quality });
     const bucket = imageStorageBucket();
     const path = `${folder}/group_photo_${groupId}.${format === 'webp' ? 'webp' : 'jpg'}`;
-    const { fullPath } = await uploadFile({ bucket, path, uri: image.uri });
+    const { fullPath } = await enqueue(path, () => uploadFile({ bucket, path, uri: image.uri }));
     return getDownloadUrl({ bucket, path: fullPath });
   }
 
@@ -62,10 +66,10 @@ export function useEditGroupPhoto(groupId: string) {
       attempt(async () => {
         await client.updateGroupImage(null, groupId, async () => null);
         const name = getGroupPhotoName(previous, groupId);
-        // Another member's stays in their folder. Waited for: it must not take the next picture along.
-        if (name) {
-          await deleteObject({ bucket: imageStorageBucket(), path: `${folder}/${name}` }).catch(() => {});
-        }
+        if (!name) return;
+        // Another member's stays in their folder.
+        const path = `${folder}/${name}`;
+        enqueue(path, () => deleteObject({ bucket: imageStorageBucket(), path })).catch(() => {});
       }, 'Failed to delete group photo'),
   };
 }

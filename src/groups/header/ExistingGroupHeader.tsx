@@ -37,7 +37,6 @@ export function ExistingGroupHeader({ groupId, isJustCreated, onBack }: Props) {
   const { authUserId } = useAuthState();
   const isMember = isGroupMember(useGroupById(groupId), authUserId);
   const title = useGroupTitle(groupId);
-  const [titleWidth, setTitleWidth] = useState(0);
   const [isRevealed] = useState(isJustCreated);
   const reveal = useSharedValue(isRevealed ? 0 : 1);
   const arrival = useSharedValue(isRevealed ? 0 : 1);
@@ -46,7 +45,9 @@ export function ExistingGroupHeader({ groupId, isJustCreated, onBack }: Props) {
     reveal.value = withTiming(1, { duration: REVEAL });
     arrival.value = withDelay(REVEAL, withSpring(1, SLIDE));
   }, [isRevealed, reveal, arrival]);
-  const mask = useAnimatedStyle(() => ({ width: titleWidth * reveal.value }), [titleWidth]);
+  // A window that opens to the right over a text that stays in its place.
+  const mask = useAnimatedStyle(() => ({ transform: [{ translateX: `${100 * (reveal.value - 1)}%` }] }));
+  const unmasked = useAnimatedStyle(() => ({ transform: [{ translateX: `${100 * (1 - reveal.value)}%` }] }));
   const chevron = useAnimatedStyle(() => ({
     opacity: Math.min(1, arrival.value),
     transform: [{ translateX: -12 * (1 - arrival.value) }],
@@ -66,20 +67,16 @@ export function ExistingGroupHeader({ groupId, isJustCreated, onBack }: Props) {
             weight={700}
             fontSize={20}
             numberOfLines={1}
-            onLayout={({ nativeEvent }) => setTitleWidth(nativeEvent.layout.width)}
             style={[headerStyles.text, styles.dimmed]}
           >
             {title}
           </BrivetText>
           <Animated.View aria-hidden style={[styles.mask, mask]}>
-            <BrivetText
-              weight={700}
-              fontSize={20}
-              numberOfLines={1}
-              style={[headerStyles.text, { width: titleWidth }]}
-            >
-              {title}
-            </BrivetText>
+            <Animated.View style={unmasked}>
+              <BrivetText weight={700} fontSize={20} numberOfLines={1} style={headerStyles.text}>
+                {title}
+              </BrivetText>
+            </Animated.View>
           </Animated.View>
         </View>
         {isMember && (
@@ -95,6 +92,6 @@ export function ExistingGroupHeader({ groupId, isJustCreated, onBack }: Props) {
 const styles = StyleSheet.create({
   name: { flexShrink: 1 },
   dimmed: { opacity: 0.7 },
-  mask: { position: 'absolute', top: 0, bottom: 0, left: 0, overflow: 'hidden' },
+  mask: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   chevron: { width: 8, height: 14, tintColor: colors.WHITE },
 });
