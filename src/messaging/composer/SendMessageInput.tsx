@@ -15,6 +15,8 @@ import { SEND_BUTTON_SIZE, SendButton } from './SendButton';
 
 const LINE_HEIGHT = 25.2;
 const BAR_HEIGHT = SEND_BUTTON_SIZE + 28;
+/** Lines of a long text disappear here, and not at the round corners. */
+const EDGE = 8;
 
 export interface SendMessageInputHandle {
   /** Brings up the keyboard. */
@@ -109,7 +111,8 @@ const styles = StyleSheet.create({
     flex: 1,
     alignSelf: 'stretch',
     paddingLeft: 24,
-    paddingVertical: (BAR_HEIGHT - LINE_HEIGHT) / 2,
+    marginVertical: EDGE,
+    paddingVertical: (BAR_HEIGHT - LINE_HEIGHT) / 2 - EDGE,
     color: colors.WHITE,
     fontFamily: 'ProximaSoftSemibold',
     fontSize: 18,
