@@ -16,6 +16,9 @@ const inSheet = (phone: Page, name: string) =>
 const seeText = (phone: Page, text: string) =>
   expect(phone.getByText(text, { exact: true }).filter({ visible: true }).last()).toBeInViewport();
 
+const topOf = async (phone: Page, text: string) =>
+  (await phone.getByText(text, { exact: true }).filter({ visible: true }).last().boundingBox())?.y ?? 0;
+
 test('three people make a group, write, react, send a photo, and one of them leaves', async ({
   openPhoneOf,
   backend,
@@ -28,6 +31,10 @@ test('three people make a group, write, react, send a photo, and one of them lea
   await press(ada, 'Ben Lindqvist');
   await press(ada, 'Chloé Martin');
   await tap(inSheet(ada, 'New Group'));
+  await tap(ada.getByRole('heading', { name: 'Ben and Chloé' }));
+  await expect(ada.getByPlaceholder('Ben and Chloé')).toBeFocused();
+  await ada.keyboard.type('Sunday');
+  await ada.keyboard.press('Enter');
   await write(ada, 'Picnic on Sunday?');
   await seeText(ada, 'Picnic on Sunday?');
 
@@ -45,8 +52,9 @@ test('three people make a group, write, react, send a photo, and one of them lea
   await chloe.getByText('Picnic on Sunday?').last().dblclick();
   await expect(ada.getByRole('button', { name: 'Reactions: 💛' })).toBeVisible();
 
-  await tap(ada.getByRole('heading', { name: 'Ben and Chloé' }));
-  await tap(inSheet(ada, 'Ben and Chloé'));
+  await tap(ada.getByRole('heading', { name: 'Sunday' }));
+  await tap(inSheet(ada, 'Sunday'));
+  await ada.keyboard.press('Control+A');
   await ada.keyboard.type('Picnic');
   await ada.keyboard.press('Enter');
   await seeText(ben, 'Ada changed the group name to Picnic');
@@ -55,6 +63,8 @@ test('three people make a group, write, react, send a photo, and one of them lea
   await press(chloe, 'Leave Group');
   await press(chloe, 'Leave');
   await seeText(ben, 'Chloé left the group');
+  const [first, second] = [await topOf(ben, 'Picnic on Sunday?'), await topOf(ben, 'I am in')];
+  expect(second - first, 'No message lies over another.').toBeGreaterThan(30);
 
   await press(ben, 'Go back');
   await tap(ben.getByRole('tab', { name: 'Camera' }));

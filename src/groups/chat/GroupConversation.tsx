@@ -22,7 +22,7 @@ import { KeyboardOffset } from '../../ui/KeyboardOffset';
 import { openSheet } from '../../ui/sheets/openSheets';
 import { useBackButtonListener } from '../../ui/useBackButtonListener';
 import { groupDetailsSheet } from '../details/groupDetailsSheet';
-import { clearDraftGroup } from '../draftGroup';
+import { clearDraftGroup, getDraftGroup } from '../draftGroup';
 import { GroupMessages, type GroupMessagesHandle } from './GroupMessages';
 import { GroupReplyBar } from './GroupReplyBar';
 import { useBlockedMemberWarning } from './useBlockedMemberWarning';
@@ -78,7 +78,8 @@ function Chat({ route, navigation }: Props) {
   useEffect(() => {
     if (!isDraft) return;
     return navigation.addListener('transitionEnd', ({ data }) => {
-      if (!data.closing) composer.current?.handleFocusInput();
+      // Who is quick is already giving the group a name.
+      if (!data.closing && !getDraftGroup()?.isEditingName) composer.current?.handleFocusInput();
     });
   }, [isDraft, navigation]);
 

@@ -95,24 +95,23 @@ export function DraftGroupHeader({ draft, onBack }: Props) {
 function DraftNameInput({ initialValue, placeholder }: { initialValue: string; placeholder: string }) {
   const [text, setText] = useState(initialValue);
   return (
-    <Animated.View entering={fadeIn} style={styles.editor}>
-      <TextInput
-        autoFocus
-        value={text}
-        onChangeText={setText}
-        onSubmitEditing={() => changeDraftGroup({ name: normalizeGroupName(text), isEditingName: false })}
-        // What wasn't sent off with the key is dropped.
-        onBlur={keepName}
-        returnKeyType="done"
-        autoCapitalize="words"
-        keyboardAppearance="dark"
-        selectionColor={colors.YELLOW}
-        accessibilityLabel={t('group_name_placeholder')}
-        placeholder={placeholder}
-        placeholderTextColor={colors.WHITE50}
-        style={[headerStyles.text, styles.field]}
-      />
-    </Animated.View>
+    <TextInput
+      // It comes without a fade: what browsers fade in can't take the focus yet.
+      autoFocus
+      value={text}
+      onChangeText={setText}
+      onSubmitEditing={() => changeDraftGroup({ name: normalizeGroupName(text), isEditingName: false })}
+      // What wasn't sent off with the key is dropped.
+      onBlur={keepName}
+      returnKeyType="done"
+      autoCapitalize="words"
+      keyboardAppearance="dark"
+      selectionColor={colors.YELLOW}
+      accessibilityLabel={t('group_name_placeholder')}
+      placeholder={placeholder}
+      placeholderTextColor={colors.WHITE50}
+      style={[headerStyles.text, styles.field]}
+    />
   );
 }
 
@@ -120,8 +119,9 @@ const styles = StyleSheet.create({
   row: { flex: 1 },
   name: { flexShrink: 1 },
   pencil: { width: 15.4, height: 15.4, tintColor: colors.WHITE50 },
-  editor: { flex: 1 },
   field: {
+    flex: 1,
+    minWidth: 0,
     height: getLineHeight(20),
     padding: 0,
     color: colors.WHITE,
