@@ -120,7 +120,7 @@ function OpenReplyBar({ setOpen, reactionEmitter, replyBylineFade, ...shown }: O
             contactOrUser={{ first_name: name, profile_picture_url: profilePictureUrl }}
           />
           <View>
-            <BrivetText variant="footnote" style={styles.replyingTo}>
+            <BrivetText variant="footnote" weight={500} style={styles.replyingTo}>
               {t('replying_to')}
             </BrivetText>
             {name && (

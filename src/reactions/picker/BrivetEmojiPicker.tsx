@@ -123,7 +123,13 @@ function BrivetEmojiPicker({ onSelected, selectedEmoji }: Props) {
           contentContainerStyle={styles.rows}
           ListEmptyComponent={
             isSearching ? (
-              <BrivetText variant="body" color="WHITE50" textAlign="center" style={styles.nothing}>
+              <BrivetText
+                variant="body"
+                weight={600}
+                color="WHITE50"
+                textAlign="center"
+                style={styles.nothing}
+              >
                 {t('no_results_found')}
               </BrivetText>
             ) : null
