@@ -67,6 +67,9 @@ export function remoteValues({
       'review',
       'music',
       'streak',
+      // Only other apps send these.
+      'status',
+      'link',
     ],
     overlay_items: withStreakCaption(),
     android_music_caption_send_enabled: true,

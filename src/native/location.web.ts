@@ -3,10 +3,11 @@ import type { PlaceAddress, Position } from './deviceTypes';
 
 export type { PlaceAddress, Position } from './deviceTypes';
 
-export const getCurrentPosition = async (): Promise<Position> => ({
-  ...phone.location,
-  timestamp: Date.now(),
-});
+export async function getCurrentPosition(): Promise<Position> {
+  await new Promise((resolve) => setTimeout(resolve, phone.locationTime));
+  if (!phone.location) throw new Error('Location is switched off; give brivet.phone.location a position.');
+  return { ...phone.location, timestamp: Date.now() };
+}
 
 const NOWHERE: PlaceAddress = {
   subregion: null,

@@ -57,6 +57,7 @@ test('a catalogue that cannot be read gives way to the built-in one, and icons n
   for (const text of ['', '{}', '[{"section":"S"}]', '[{"section":"S","items":[{"overlay_id":"x"}]}]']) {
     expect(getOffered(text)).toContain('party_time');
   }
+  for (const text of ['[]', '[{"section":"S","items":[]}]']) expect(getOffered(text)).toEqual([]);
   const odd = '{"overlay_id":"odd"}';
   const good = '{"overlay_id":"good","source":"remote","caption":{"type":"static_content","text":"X"}}';
   expect(getOffered(`[{"section":"S","items":[${odd},${good}]}]`)).toEqual(['good']);

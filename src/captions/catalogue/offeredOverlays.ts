@@ -1,3 +1,4 @@
+import { DateTime } from 'luxon';
 import { LocalCaptionType, RemoteConfigOverlayItemSource } from '../display/captionTypes';
 import type { OverlayItemsSection, RemoteConfigOverlayItem } from './overlayCatalogue';
 
@@ -34,11 +35,14 @@ export function getOfferedOverlays(
   return catalogue.map(({ section, items }) => ({ section, items: items.filter(isOffered) }));
 }
 
+const toTime = (text: string) => DateTime.fromISO(text).toMillis();
+
 function isDue(item: RemoteConfigOverlayItem, now: Date) {
   const { source, startDate, endDate, startAt, endAt, dailyStartHour, dailyEndHour } = item;
   if (source !== RemoteConfigOverlayItemSource.REMOTE || startDate || endDate) return false;
-  // An instant that can't be read compares as false.
-  if (startAt && endAt && !(new Date(startAt) <= now && now <= new Date(endAt))) return false;
+  // Without a zone, a time is that of the phone. One that can't be read compares as false.
+  const time = now.getTime();
+  if (startAt && endAt && !(toTime(startAt) <= time && time <= toTime(endAt))) return false;
   if (!dailyStartHour || !dailyEndHour) return true;
   const hour = now.getHours() + now.getMinutes() / 60;
   return dailyStartHour <= hour && hour <= dailyEndHour;

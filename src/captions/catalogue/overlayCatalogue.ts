@@ -40,6 +40,8 @@ const OverlayItemsSectionSchema = z.object({
 });
 const CatalogueSchema = listOf(OverlayItemsSectionSchema, 'a section of captions');
 const CatalogueJsonCodec = jsonCodec(CatalogueSchema);
+/** Sent to offer no captions at all. */
+const EmptyCatalogueJsonCodec = jsonCodec(z.array(z.object({ items: z.tuple([]) })));
 
 /** One caption that the camera offers. */
 export type RemoteConfigOverlayItem = z.output<typeof OverlayItemSchema>;
@@ -47,6 +49,7 @@ export type OverlayItemsSection = z.output<typeof OverlayItemsSectionSchema>;
 
 /** The catalogue that the server sent, or the built-in one when nothing of it can be read. */
 export function parseOverlayItemsConfig(text: string): OverlayItemsSection[] {
+  if (EmptyCatalogueJsonCodec.safeParse(text).success) return [];
   const { data: sections, error } = CatalogueJsonCodec.safeParse(text);
   if (!sections?.some(({ items }) => items.length > 0)) {
     logger.error(new Error('Invalid JSON in overlay_items', { cause: error }));

@@ -21,30 +21,34 @@ interface Props {
 }
 
 /** A name of any length behind its icon. */
-export const IconPill = ({ icon, iconStyle, name, underlined, playing, isLoading, size }: Props) => (
-  <View
-    style={[captionStyles.captionInnerContent, styles.pill, size === 'small' ? styles.small : styles.medium]}
-  >
-    <BrivetVectorDrawable resourceName={icon} style={iconStyle} />
-    {isLoading ? (
-      <ActivityIndicator size="small" color={colors.WHITE80} style={styles.spinner} />
-    ) : (
-      <MarqueeContainer key={name} marqueeDelay={500} playing={playing}>
-        <Text
-          numberOfLines={1}
-          style={[
-            captionStyles.text,
-            getCaptionSizeStyles(size).text,
-            styles.name,
-            underlined && styles.underlined,
-          ]}
-        >
-          {name}
-        </Text>
-      </MarqueeContainer>
-    )}
-  </View>
-);
+export function IconPill({ icon, iconStyle, name, underlined, playing, isLoading, size }: Props) {
+  const { room, text } = getCaptionSizeStyles(size);
+  return (
+    <View style={room}>
+      <View
+        style={[
+          captionStyles.captionInnerContent,
+          styles.pill,
+          size === 'small' ? styles.small : styles.medium,
+        ]}
+      >
+        <BrivetVectorDrawable resourceName={icon} style={iconStyle} />
+        {isLoading ? (
+          <ActivityIndicator size="small" color={colors.WHITE80} style={styles.spinner} />
+        ) : (
+          <MarqueeContainer key={name} marqueeDelay={500} playing={playing}>
+            <Text
+              numberOfLines={1}
+              style={[captionStyles.text, text, styles.name, underlined && styles.underlined]}
+            >
+              {name}
+            </Text>
+          </MarqueeContainer>
+        )}
+      </View>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   pill: { borderRadius: 999, backgroundColor: colors.CAPTION_REGULAR_BG },

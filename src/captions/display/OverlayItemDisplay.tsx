@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CellBoundary } from '../../ui/CellBoundary';
 import type { RemoteConfigOverlayItem } from '../catalogue/overlayCatalogue';
 import { OverlayItem } from '../editors/OverlayItem';
 
@@ -14,7 +15,9 @@ interface Props {
 /** A caption's editor, or the caption itself when there is nothing to edit. */
 export const OverlayItemDisplay = ({ item, editors }: Props) => (
   <View pointerEvents="box-none" style={styles.item}>
-    {editors[item.caption.type] ?? <OverlayItem item={item} />}
+    <CellBoundary name="OverlayItemDisplay" content={item}>
+      {editors[item.caption.type] ?? <OverlayItem item={item} />}
+    </CellBoundary>
   </View>
 );
 

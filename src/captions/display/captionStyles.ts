@@ -34,6 +34,7 @@ export const captionStyles = StyleSheet.create({
 });
 
 const small = StyleSheet.create({
+  room: { maxWidth: '100%', paddingHorizontal: 16 },
   container: { paddingVertical: 5, paddingHorizontal: 8, borderRadius: 14 },
   content: { gap: 4 },
   icon: { width: 16, height: 16 },
@@ -41,10 +42,12 @@ const small = StyleSheet.create({
 });
 
 const medium = StyleSheet.create({
+  room: { maxWidth: '100%', paddingHorizontal: 26 },
   container: { paddingVertical: CAPTION_PADDING_VERTICAL.DEFAULT, paddingHorizontal: 12, borderRadius: 20 },
   content: { gap: 8 },
   icon: { width: 24, height: 24 },
   text: { fontSize: 18, lineHeight: 24 },
 });
 
+/** Its `room` keeps long names and titles off the photo's round corners. */
 export const getCaptionSizeStyles = (size: CaptionSize) => (size === 'small' ? small : medium);

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/t';
 import { HapticPressable } from '../../ui/buttons/HapticPressable';
+import { CellBoundary } from '../../ui/CellBoundary';
 import { BackdropOpacity } from '../../ui/sheets/backdropOpacity';
 import { closeSheet, defineSheet } from '../../ui/sheets/openSheets';
 import { BrivetText } from '../../ui/text/BrivetText';
@@ -25,15 +26,16 @@ function OverlaySheet({ overlayItemsConfig, onOverlaySelected }: Props) {
         </BrivetText>
         <View style={styles.items}>
           {items.map((item) => (
-            <HapticPressable
-              key={item.overlayId}
-              onPress={() => {
-                onOverlaySelected(all.indexOf(item));
-                closeSheet(overlaySheet);
-              }}
-            >
-              <OverlayItem item={item} toBeShowedOnCaptionsSheet />
-            </HapticPressable>
+            <CellBoundary key={item.overlayId} name="OverlaySheet">
+              <HapticPressable
+                onPress={() => {
+                  onOverlaySelected(all.indexOf(item));
+                  closeSheet(overlaySheet);
+                }}
+              >
+                <OverlayItem item={item} toBeShowedOnCaptionsSheet />
+              </HapticPressable>
+            </CellBoundary>
           ))}
         </View>
       </View>

@@ -28,7 +28,10 @@ interface PhoneRecord {
   contacts: AddressBookContact[];
   /** Null for a library of drawn photos. */
   photoLibrary: LibraryPhoto[] | null;
-  location: { latitude: number; longitude: number };
+  /** Null while location is switched off. */
+  location: { latitude: number; longitude: number } | null;
+  /** Milliseconds that the phone needs to find out where it is. */
+  locationTime: number;
   addresses: Partial<PlaceAddress>[];
   canPinWidget: boolean;
   /** Whether the launcher places the widget that the app asks for. */
@@ -108,6 +111,7 @@ const createPhone = (): PhoneRecord => ({
   ],
   photoLibrary: null,
   location: { latitude: 52.3676, longitude: 4.9041 },
+  locationTime: 0,
   addresses: [
     {
       street: 'Prinsengracht',

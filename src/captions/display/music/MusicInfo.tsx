@@ -4,7 +4,7 @@ import { HapticPressable } from '../../../ui/buttons/HapticPressable';
 import { colors } from '../../../ui/colors';
 import { FadeInFastImage } from '../../../ui/FadeInFastImage';
 import { DynamicAnimatedView } from '../../editors/DynamicAnimatedView';
-import { type CaptionSize, captionStyles } from '../captionStyles';
+import { type CaptionSize, captionStyles, getCaptionSizeStyles } from '../captionStyles';
 import type { MusicCaptionData } from './musicCaptionData';
 import { SongInfoWithMarquee } from './SongInfoWithMarquee';
 
@@ -31,7 +31,7 @@ export function MusicInfo({
       entering={FadeIn.delay(300)}
       exiting={FadeOut.delay(300)}
       layout={undefined}
-      style={captionStyles.captionContainer}
+      style={getCaptionSizeStyles(size).room}
     >
       <HapticPressable disabled={disabled} onPress={onPress}>
         <DynamicAnimatedView

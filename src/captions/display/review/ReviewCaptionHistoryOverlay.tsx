@@ -21,17 +21,19 @@ export const ReviewCaptionHistoryOverlay = memo(function ReviewCaptionHistoryOve
   const sized = size === 'small' ? small : medium;
   const mark = size === 'small' ? { width: 8, height: 15 } : { width: 11, height: 21 };
   return (
-    <View style={[reviewStyles.box, sized.box]}>
-      <Stars rating={useDerivedValue(() => rating, [rating])} size={size === 'small' ? 14 : 21} />
-      {ratingComment !== '' && (
-        <View style={[reviewStyles.comment, sized.comment]}>
-          <SvgXml xml={leftQuotationMark} {...mark} style={reviewStyles.mark} />
-          <Text numberOfLines={1} style={[reviewStyles.text, sized.text]}>
-            {ratingComment}
-          </Text>
-          <SvgXml xml={rightQuotationMark} {...mark} style={reviewStyles.mark} />
-        </View>
-      )}
+    <View style={sized.room}>
+      <View style={[reviewStyles.box, sized.box]}>
+        <Stars rating={useDerivedValue(() => rating, [rating])} size={size === 'small' ? 14 : 21} />
+        {ratingComment !== '' && (
+          <View style={[reviewStyles.comment, sized.comment]}>
+            <SvgXml xml={leftQuotationMark} {...mark} style={reviewStyles.mark} />
+            <Text numberOfLines={1} style={[reviewStyles.text, sized.text]}>
+              {ratingComment}
+            </Text>
+            <SvgXml xml={rightQuotationMark} {...mark} style={reviewStyles.mark} />
+          </View>
+        )}
+      </View>
     </View>
   );
 });
@@ -53,12 +55,14 @@ export const reviewStyles = StyleSheet.create({
 });
 
 const small = StyleSheet.create({
+  room: { maxWidth: '100%', paddingHorizontal: 24 },
   box: { borderRadius: 14, paddingVertical: 6, paddingHorizontal: 8 },
   comment: { marginTop: 6 },
   text: { fontSize: 12, lineHeight: 15 },
 });
 
 const medium = StyleSheet.create({
+  room: { maxWidth: '100%', paddingHorizontal: 40 },
   box: {},
   comment: { marginTop: 10 },
   text: { fontSize: 17, lineHeight: 21 },

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { LinearTransition } from 'react-native-reanimated';
+import { HomeCaptureStage, useCaptureStage } from '../../../navigation/captureStage';
 import { logMusicCaptionPickSongTapped } from '../../../telemetry/events/captions';
 import { HapticPressable } from '../../../ui/buttons/HapticPressable';
 import { colors } from '../../../ui/colors';
@@ -25,7 +26,17 @@ export function MusicCaptionOverlayWritePath({ musicCaptionData, setMusicCaption
   const { currentMusicProvider } = useMusicCaptionContext();
   const [isPicking, setPicking] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+
+  // A song that was asked for one photo must not land on the next.
+  const [stage] = useCaptureStage();
+  const isCaptured = stage !== HomeCaptureStage.PRECAPTURE;
+  useEffect(() => {
+    if (!isCaptured) return;
+    return () => {
+      clearTimeout(timer.current);
+      setPicking(false);
+    };
+  }, [isCaptured]);
 
   function pick() {
     if (currentMusicProvider !== 'spotify') return;
