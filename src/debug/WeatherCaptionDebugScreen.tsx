@@ -33,7 +33,7 @@ export function WeatherCaptionDebugScreen() {
             <View style={styles.grid}>
               {variants.map(({ name, data }) => (
                 <View key={name} style={styles.variant}>
-                  <BrivetText variant="caption1" color="WHITE60">
+                  <BrivetText variant="caption1" weight={400} color="WHITE60">
                     {name}
                   </BrivetText>
                   <WeatherCaption data={data} />

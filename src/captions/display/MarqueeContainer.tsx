@@ -79,7 +79,9 @@ function RunningLine({
   children: ReactNode;
 }) {
   const offset = useSharedValue(0);
-  const distance = length + GAP;
+  // Browsers tell whole pixels only, and a line that lacks a part of one would break in two.
+  const width = length + 1;
+  const distance = width + GAP;
   useEffect(() => {
     if (!isMoving) return;
     const duration = (distance / POINTS_PER_SECOND) * 1000;
@@ -91,10 +93,10 @@ function RunningLine({
   }, [isMoving, distance, offset]);
   const movement = useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }));
   return (
-    <Animated.View style={[styles.line, { width: length + distance }, movement]}>
-      <View style={{ width: length }}>{children}</View>
+    <Animated.View style={[styles.line, { width: width + distance }, movement]}>
+      <View style={{ width }}>{children}</View>
       {/* Follows close behind, so that the line never ends. */}
-      {isMoving && <View style={{ width: length }}>{children}</View>}
+      {isMoving && <View style={{ width }}>{children}</View>}
     </Animated.View>
   );
 }
