@@ -73,9 +73,14 @@ const config: ExpoConfig = {
     adaptiveIcon: { foregroundImage: 'assets/images/icon_foreground.png', backgroundColor: '#FFB703' },
     permissions: ['CAMERA', 'RECORD_AUDIO', 'POST_NOTIFICATIONS', 'READ_MEDIA_IMAGES'].map(permission),
     // Packages ask for these, each for something that the app doesn't do.
-    blockedPermissions: ['READ_MEDIA_AUDIO', 'WRITE_CONTACTS', 'WRITE_SETTINGS', 'SYSTEM_ALERT_WINDOW'].map(
-      permission,
-    ),
+    blockedPermissions: [
+      'READ_MEDIA_AUDIO',
+      'READ_MEDIA_VIDEO',
+      'WRITE_CONTACTS',
+      'WRITE_SETTINGS',
+      'SYSTEM_ALERT_WINDOW',
+      'ACCESS_WIFI_STATE',
+    ].map(permission),
     allowBackup: false,
   },
   web: { bundler: 'metro', output: 'single' },

@@ -8,12 +8,28 @@ async function swipe(phone: Page, { x = 0, y = 0 }) {
   await phone.mouse.up();
 }
 
+/** Counts what goes on moving, by itself or by script. What arrives meanwhile changes an element once or twice. */
+const countMovements = (phone: Page) =>
+  phone.evaluate(async () => {
+    const changes = new Map<Node, number>();
+    const observer = new MutationObserver((records) => {
+      for (const { target } of records) changes.set(target, (changes.get(target) ?? 0) + 1);
+    });
+    observer.observe(document.body, { attributes: true, subtree: true });
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    observer.disconnect();
+    const running = document.getAnimations().filter(({ playState }) => playState === 'running');
+    return running.length + [...changes.values()].filter((count) => count > 3).length;
+  });
+
 const tab = (phone: Page, name: string) => phone.getByRole('tab', { name });
 
 test('the tabs and the history lie around the camera, a swipe away', async ({ openPhoneOf }) => {
   const phone = await openPhoneOf('ada');
   const shutter = phone.getByRole('button', { name: 'Take a photo' });
   await expect(shutter).toBeInViewport({ ratio: 1 });
+  // A spinner that turns out of sight empties the battery, and takes the time of everything else.
+  await expect.poll(() => countMovements(phone)).toBe(0);
 
   await swipe(phone, { y: -600 });
   await expect(phone.getByText('Good morning from the hill')).toBeInViewport({ ratio: 1 });

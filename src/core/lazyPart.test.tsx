@@ -11,5 +11,5 @@ test('a part that can not be fetched takes nothing else down, and comes by itsel
       <Part />
     </Suspense>,
   );
-  expect(await screen.findByText('Captions', {}, { timeout: 3000 })).toBeTruthy();
+  expect(await screen.findByText('Captions')).toBeTruthy();
 });

@@ -64,6 +64,9 @@ export function HomeTabs() {
   );
 }
 
+// Without a placeholder: the first pixel of a swipe draws the tab, and a spinner beside the camera would never rest.
+const lazyTab = { lazy: true };
+
 function Pager({ swipeable }: { swipeable: boolean }) {
   const isCapturing = useIsCapturing();
   const replyOpen = useReplyOpen();
@@ -140,4 +143,3 @@ const placeholder = (
     <BrivetSpinner />
   </View>
 );
-const lazyTab = { lazy: true, lazyPlaceholder: () => placeholder };

@@ -77,7 +77,7 @@ test('one tap answers whoever has asked meanwhile, and a refusal never looks don
   await callAsDan('sendFriendRequest');
   fireEvent.click(await button('Accept request'));
   await waitFor(() => expect(backend().documents.get('users/ada/friends/dan')).toBeTruthy());
-  await waitFor(() => expect(screen.queryByText('Dan Reyes')).toBeNull(), { timeout: 5000 });
+  await waitFor(() => expect(screen.queryByText('Dan Reyes')).toBeNull());
 
   await follow('chloe');
   await callAs(backend(), 'chloe', 'blockFriend', { user_uid: 'ada' });

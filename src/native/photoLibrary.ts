@@ -13,8 +13,17 @@ import type { LibraryPage, LibraryQuery } from './deviceTypes';
 
 export type { LibraryPage, LibraryPhoto, LibraryQuery } from './deviceTypes';
 
+const FIRST_API_LEVEL_TO_ADD_FREELY = 33;
+
+/** Older phones need it for reading as well. Whoever has let the app read isn't asked again. */
+async function allowWriting() {
+  if ((platformApiLevel ?? 0) >= FIRST_API_LEVEL_TO_ADD_FREELY) return;
+  await PermissionsAndroid.request('android.permission.WRITE_EXTERNAL_STORAGE');
+}
+
 /** The photos of the library, newest first. */
 export async function getPhotos({ first, after, from, to }: LibraryQuery): Promise<LibraryPage> {
+  await allowWriting();
   const page = await getAssetsAsync({
     first,
     after,
@@ -36,13 +45,9 @@ export async function getPhotos({ first, after, from, to }: LibraryQuery): Promi
   };
 }
 
-const FIRST_API_LEVEL_TO_ADD_FREELY = 33;
-
 /** Saves a local file into the named album, or into the library's default place. */
 export async function saveToLibrary(uri: string, albumName?: string): Promise<void> {
-  if ((platformApiLevel ?? 0) < FIRST_API_LEVEL_TO_ADD_FREELY) {
-    await PermissionsAndroid.request('android.permission.WRITE_EXTERNAL_STORAGE');
-  }
+  await allowWriting();
   if (!albumName) return saveToLibraryAsync(uri);
   // Who may not read the library finds no album in it, but may still add to it.
   const album = await getAlbumAsync(albumName).catch(() => null);

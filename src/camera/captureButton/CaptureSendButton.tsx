@@ -76,7 +76,14 @@ export function CaptureSendButton(props: CaptureSendButtonProps) {
 
   useEffect(() => {
     motion.morph.value = withSpring(isSend ? 1 : 0, MORPH_SPRING);
-    motion.ringFade.value = withTiming(isSend ? 1 : 0, { duration: OUTER_RING_FADE_DURATION });
+    motion.ringFade.value = withTiming(
+      isSend ? 1 : 0,
+      { duration: OUTER_RING_FADE_DURATION },
+      (isFinished) => {
+        'worklet';
+        if (isFinished && isSend) motion.stopRing();
+      },
+    );
     if (!isSend) motion.showSendSubState(SendSubState.Default);
   }, [motion, isSend]);
   useEffect(() => {

@@ -92,6 +92,12 @@ export function createCaptureButtonMotion() {
       for (const value of [ringScale, ringOpacity]) value.value = withTiming(1, STEP);
       for (const value of [spinnerOpacity, spinnerRotation]) value.value = withTiming(0, STEP);
     },
+    /** For a ring out of sight, whose movement would go on for nobody. */
+    stopRing() {
+      'worklet';
+      for (const value of [ringScale, ringOpacity]) value.value = 1;
+      for (const value of [spinnerOpacity, spinnerRotation]) value.value = 0;
+    },
     showSendSubState(state: SendSubState) {
       'worklet';
       const isSent = state === SendSubState.Sent;

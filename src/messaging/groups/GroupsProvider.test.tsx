@@ -29,7 +29,7 @@ const openApp = () =>
   );
 
 const signIn = (name: string) => act(() => signInWithEmailAndPassword(`${name}@example.com`, READY_PASSWORD));
-const see = (text: string) => waitFor(() => expect(screen.getByText(text)).toBeTruthy(), { timeout: 5000 });
+const see = (text: string) => waitFor(() => expect(screen.getByText(text)).toBeTruthy());
 
 afterEach(() => signOut());
 

@@ -147,7 +147,7 @@ test('a tap on the widget can be faster than the photo that it shows', async () 
 
   // One that was deleted meanwhile holds nobody up for long.
   act(() => history.requestCatchUp(false, sentAt + 1000));
-  await waitFor(() => expect(history.catchUp.phase.status).toBe('ready'), { timeout: 5000 });
+  await waitFor(() => expect(history.catchUp.phase.status).toBe('ready'));
 });
 
 test('requests become friends, and whoever is blocked is gone with their photos', async () => {

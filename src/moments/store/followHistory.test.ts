@@ -77,5 +77,5 @@ test('tries again when the history could not be read', async () => {
   await new Promise((resolve) => setTimeout(resolve, 200));
   expect(told).toEqual([]);
   await signInWithEmailAndPassword('ada@example.com', READY_PASSWORD);
-  await waitFor(() => expect(told[0]).toBe('start a'), { timeout: 4000 });
+  await waitFor(() => expect(told[0]).toBe('start a'));
 });

@@ -232,7 +232,7 @@ test('a hundred equal pictures in a row arrive once each, in their order, with t
   openApp();
   const captions = Array.from({ length: 100 }, (_, index) => `photo ${index}`);
   for (const caption of captions) await app.send(await takePicture(), { caption });
-  await waitFor(() => expect(app.getUnsent()).toEqual([]), { timeout: 20_000 });
+  await waitFor(() => expect(app.getUnsent()).toEqual([]));
   const received = getHistory('ben').map(({ caption }) => caption);
   expect(received.filter((caption) => caption?.startsWith('photo'))).toEqual(captions);
 }, 30_000);

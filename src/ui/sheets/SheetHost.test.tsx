@@ -16,8 +16,7 @@ const settings = defineSheet(() => null, { title: 'Settings' });
 const confirmation = defineSheet(() => null, { title: 'Sure?', stacked: true });
 
 const getOpen = () => screen.queryAllByRole('dialog').map((dialog) => dialog.getAttribute('aria-label'));
-const waitForOpen = (...titles: string[]) =>
-  waitFor(() => expect(getOpen()).toEqual(titles), { timeout: 10_000 });
+const waitForOpen = (...titles: string[]) => waitFor(() => expect(getOpen()).toEqual(titles));
 
 test('one sheet shows at a time, unless it is meant to lie on top', async () => {
   render(

@@ -25,9 +25,7 @@ test('a pick shows at once, holds against a late answer, and goes back when the 
   phone.changesIcon = false;
   await act(() => picker.current.pick('Tunnel'));
   expect(picker.current).toMatchObject({ selected: 'Tunnel', isChanging: true });
-  await waitFor(() => expect(picker.current).toMatchObject({ selected: 'NeonPink', isChanging: false }), {
-    timeout: 3000,
-  });
+  await waitFor(() => expect(picker.current).toMatchObject({ selected: 'NeonPink', isChanging: false }));
 });
 
 test('an icon that is no longer on offer gives way to the standard one', async () => {

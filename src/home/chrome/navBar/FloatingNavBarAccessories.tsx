@@ -116,7 +116,13 @@ function OverflowButton() {
         <BrivetVectorDrawable resourceName="ic_nav_share" style={styles.icon} />
       </Reanimated.View>
       <Reanimated.View aria-hidden={!isLoading} style={[styles.spinner, spinnerStyle]}>
-        <ActivityIndicator accessibilityLabel={t('loading')} size="small" color={colors.WHITE80} />
+        <ActivityIndicator
+          accessibilityLabel={t('loading')}
+          animating={isLoading}
+          hidesWhenStopped={false}
+          size="small"
+          color={colors.WHITE80}
+        />
       </Reanimated.View>
     </SideButton>
   );
