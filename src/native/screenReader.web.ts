@@ -8,8 +8,6 @@ export function leadScreenReaderTo(view: HostInstance): () => void {
   // Whoever is typing goes on.
   if (isTextField(former)) return () => {};
   element.tabIndex = -1;
-  // There is nothing to press, so no ring tells where the keyboard is.
-  element.style.outline = 'none';
   element.focus({ preventScroll: true });
   return () => {
     const isLost = document.activeElement === document.body;
