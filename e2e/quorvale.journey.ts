@@ -11,6 +11,11 @@ test('Ada shares her week, and what Ben says and feels about it reaches her once
   await press(ada, 'Quorvale');
   await press(ada, 'Pick your photos');
   for (const photo of [0, 2]) await tap(ada.getByRole('checkbox').nth(photo));
+  // A closer look at one ends with the back key, and the others stay picked.
+  await ada.getByRole('checkbox').nth(1).click({ delay: 400 });
+  await expect(ada.getByTestId('image-zoom')).toBeVisible();
+  await ada.keyboard.press('Escape');
+  await expect(ada.getByTestId('image-zoom')).toHaveCount(0);
   await press(ada, 'Continue');
   await press(ada, 'Share Quorvale');
   // Behind it wait the friends' weeks.

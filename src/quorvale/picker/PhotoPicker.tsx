@@ -1,13 +1,13 @@
 import { StackActions } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
-import { createRef, type RefObject, useCallback, useEffect, useMemo, useState } from 'react';
+import { createRef, type RefObject, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, useSharedValue } from 'react-native-reanimated';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { logger } from '../../core/logger';
 import { t } from '../../i18n/t';
 import { PermissionAccessLevel } from '../../media/mediaPermissions';
-import { ImageZoom } from '../../media/zoom/ImageZoom';
+import { ImageZoom, type ImageZoomHandle } from '../../media/zoom/ImageZoom';
 import type { LibraryPhoto, ViewRectangle } from '../../native/deviceTypes';
 import {
   logQuorvaleBeganPicking,
@@ -17,6 +17,7 @@ import {
 import { colors } from '../../ui/colors';
 import { useDialog } from '../../ui/dialog/Dialog';
 import { BrivetText } from '../../ui/text/BrivetText';
+import { useBackButtonListener } from '../../ui/useBackButtonListener';
 import { SAFE_AREA_TOP_EDGE_ONLY, useDimensions } from '../../ui/useDimensions';
 import { CloseQuorvaleButton } from '../CloseQuorvaleButton';
 import { useQuorvaleReport, useQuorvaleWeek } from '../QuorvaleProvider';
@@ -77,6 +78,13 @@ function WeekPicker({ week, navigation }: { week: PickingWeek; navigation: Props
       setZoomed({ uri, layout: isSelected(uri) ? getSelectedLayout(layout) : layout }),
     [isSelected],
   );
+
+  const zoomLayer = useRef<ImageZoomHandle>(null);
+  const closeZoom = useCallback(() => {
+    zoomLayer.current?.close();
+    return true;
+  }, []);
+  useBackButtonListener(closeZoom, zoomed === null);
 
   const getCell = useOnDemandRefMap<PhotoPickerPhotoHandle>();
   const measure = async (uri: string) => {
@@ -180,6 +188,7 @@ function WeekPicker({ week, navigation }: { week: PickingWeek; navigation: Props
       )}
       {zoomed && (
         <ImageZoom
+          ref={zoomLayer}
           imageUrl={zoomed.uri}
           thumbnailLayout={zoomed.layout}
           progress={zoomProgress}
