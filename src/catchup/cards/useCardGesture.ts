@@ -108,8 +108,10 @@ export function useCardGesture({ motion, activeIndex, hasNextCard, isLocked, ...
         const progress = Math.min(1, Math.hypot(dragX.value, dragY.value) / DISMISSED_AT);
         dismissProgress.value = easeInOut(progress);
       })
-      .onEnd((release) => {
+      .onEnd((release, isLetGo) => {
         if (motion.isLeaving.value) return;
+        // A call or a pulled-down shade has taken the finger away: nobody has decided anything.
+        if (!isLetGo) return settle(motion);
         if (direction.value === 'dismiss') {
           if (!shouldCommitCatchUpDismiss(release)) return settle(motion);
           motion.isLeaving.value = true;

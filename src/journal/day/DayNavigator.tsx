@@ -146,8 +146,8 @@ export function DayNavigator({ seedMoment, cellLayout, calendarListRef, onDismis
       .onUpdate(({ translationY }) => {
         dismissDy.value = Math.max(0, translationY);
       })
-      .onEnd(({ translationY, velocityY }) => {
-        if (shouldCommitDismiss(translationY, velocityY)) {
+      .onEnd(({ translationY, velocityY }, isLetGo) => {
+        if (isLetGo && shouldCommitDismiss(translationY, velocityY)) {
           scheduleOnRN(commitDismiss);
           return;
         }
