@@ -6,7 +6,7 @@ import { Timestamp } from '../../native/documents';
 import type { HistoryStateV2 } from './historyState';
 import type { HistoryStore } from './historyStore';
 import { storeWindow } from './historyWindow';
-import { readLocalMoments } from './readLocalMoments';
+import { readLocalMoments } from './sources/readLocalMoments';
 
 interface Keeping {
   uid: string;

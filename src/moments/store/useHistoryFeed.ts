@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { useAuthState } from '../../session/AuthProvider';
-import { followHistory } from './followHistory';
 import { useHistory } from './HistoryProvider';
 import type { HistoryEntry } from './historyEntry';
-import { loadDeletedMoments } from './loadDeletedMoments';
+import { followHistory } from './sources/followHistory';
+import { loadDeletedMoments } from './sources/loadDeletedMoments';
 
 /** Fills the signed-in user's history and keeps it up to date; the user's own moments go to `onOwnMoments`, too. */
 export function useHistoryFeed(onOwnMoments: (moments: HistoryEntry[]) => void) {

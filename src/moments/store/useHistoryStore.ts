@@ -2,15 +2,15 @@ import { type Dispatch, useEffect, useState, useSyncExternalStore } from 'react'
 import { useBlockedUsers } from '../../friends/blocked/BlockedUsersProvider';
 import { useFriends } from '../../friends/FriendsProvider';
 import { advanceCatchUpLastSeen } from '../catchUp/advanceCatchUpLastSeen';
-import { createNextPageFetcher } from './createNextPageFetcher';
-import { fetchUnsortedMoment } from './fetchUnsortedMoment';
-import { followDeletedMoments } from './followDeletedMoments';
 import type { HistoryEntry } from './historyEntry';
 import type { HistoryActionV2, HistoryPagination } from './historyState';
 import { createHistoryStore } from './historyStore';
 import { readCachedWindow } from './historyWindow';
 import { keepHistory } from './keepHistory';
-import { readStartupMoment } from './readStartupMoment';
+import { createNextPageFetcher } from './sources/createNextPageFetcher';
+import { fetchUnsortedMoment } from './sources/fetchUnsortedMoment';
+import { followDeletedMoments } from './sources/followDeletedMoments';
+import { readStartupMoment } from './sources/readStartupMoment';
 
 export interface HistoryOperations {
   historyDispatchV2: Dispatch<HistoryActionV2>;

@@ -1,6 +1,6 @@
-import { logDocumentFailure } from '../../core/logDocumentFailure';
-import { deletedMomentsCollection } from '../../core/paths';
-import { endBefore, onSnapshot, orderBy, query, type Timestamp } from '../../native/documents';
+import { logDocumentFailure } from '../../../core/logDocumentFailure';
+import { deletedMomentsCollection } from '../../../core/paths';
+import { endBefore, onSnapshot, orderBy, query, type Timestamp } from '../../../native/documents';
 
 /** Reports the moments that are deleted after the given time. */
 export const followDeletedMoments = (

@@ -1,12 +1,12 @@
 import { waitFor } from '@testing-library/react';
-import { Timestamp as StoredTimestamp } from '../../../backend/documents/timestamp';
-import { READY_PASSWORD } from '../../../backend/readyPeople';
-import { startTestBackend } from '../../../scripts/test/backend';
-import { signInWithEmailAndPassword } from '../../native/auth';
-import { Timestamp } from '../../native/documents';
+import { Timestamp as StoredTimestamp } from '../../../../backend/documents/timestamp';
+import { READY_PASSWORD } from '../../../../backend/readyPeople';
+import { startTestBackend } from '../../../../scripts/test/backend';
+import { signInWithEmailAndPassword } from '../../../native/auth';
+import { Timestamp } from '../../../native/documents';
+import type { HistoryEntry } from '../historyEntry';
+import type { HistoryActionV2, HistoryPagination } from '../historyState';
 import { followHistory } from './followHistory';
-import type { HistoryEntry } from './historyEntry';
-import type { HistoryActionV2, HistoryPagination } from './historyState';
 
 const backend = startTestBackend();
 const ENTRIES = 'history/ada/entries';

@@ -1,11 +1,11 @@
 import type { Dispatch } from 'react';
-import { TimeoutError, timeout } from '../../core/async';
-import { keepTrying } from '../../core/keepTrying';
-import { logDocumentFailure } from '../../core/logDocumentFailure';
-import { deletedMomentsCollection } from '../../core/paths';
-import { endTrace, startTrace } from '../../core/traces';
-import { getDocs, orderBy, query, Timestamp } from '../../native/documents';
-import type { HistoryActionV2 } from './historyState';
+import { TimeoutError, timeout } from '../../../core/async';
+import { keepTrying } from '../../../core/keepTrying';
+import { logDocumentFailure } from '../../../core/logDocumentFailure';
+import { deletedMomentsCollection } from '../../../core/paths';
+import { endTrace, startTrace } from '../../../core/traces';
+import { getDocs, orderBy, query, Timestamp } from '../../../native/documents';
+import type { HistoryActionV2 } from '../historyState';
 
 const DAY = 24 * 60 * 60 * 1000;
 const SERVER_ANSWERS_WITHIN = 500;

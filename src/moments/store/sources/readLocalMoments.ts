@@ -1,10 +1,10 @@
 import { z } from 'zod';
-import { MomentOverlaySchema } from '../../captions/display/momentOverlaySchema';
-import { listOf, orNothing, readRecord } from '../../core/records';
-import type { MediaToUpload } from '../../media/mediaToUpload';
-import { Timestamp } from '../../native/documents';
-import type { CaptureAnalytics } from '../../telemetry/events/sentPhoto';
-import type { LocalMoment } from './localMoment';
+import { MomentOverlaySchema } from '../../../captions/display/momentOverlaySchema';
+import { listOf, orNothing, readRecord } from '../../../core/records';
+import type { MediaToUpload } from '../../../media/mediaToUpload';
+import { Timestamp } from '../../../native/documents';
+import type { CaptureAnalytics } from '../../../telemetry/events/sentPhoto';
+import type { LocalMoment } from '../localMoment';
 
 const now = () => {
   const { seconds, nanoseconds } = Timestamp.now();

@@ -1,10 +1,10 @@
 import { z } from 'zod';
-import { MomentOverlaySchema } from '../../captions/display/momentOverlaySchema';
-import { logger } from '../../core/logger';
-import { listOf, orNothing } from '../../core/records';
-import { Timestamp } from '../../native/documents';
-import { readLatestMoment } from '../../widget/widgetBridge';
-import type { HistoryEntry } from './historyEntry';
+import { MomentOverlaySchema } from '../../../captions/display/momentOverlaySchema';
+import { logger } from '../../../core/logger';
+import { listOf, orNothing } from '../../../core/records';
+import { Timestamp } from '../../../native/documents';
+import { readLatestMoment } from '../../../widget/widgetBridge';
+import type { HistoryEntry } from '../historyEntry';
 
 const StartupMomentSchema = z.object({
   canonical_uid: z.string(),

@@ -1,9 +1,9 @@
 import type { Dispatch } from 'react';
-import { keepTrying, pauseAfter } from '../../core/keepTrying';
-import { logDocumentFailure } from '../../core/logDocumentFailure';
-import { historyEntriesCollection } from '../../core/paths';
-import { androidHistoryManagerV3SnapshotSize } from '../../core/remoteConfig/values';
-import { endTrace, startTrace } from '../../core/traces';
+import { keepTrying, pauseAfter } from '../../../core/keepTrying';
+import { logDocumentFailure } from '../../../core/logDocumentFailure';
+import { historyEntriesCollection } from '../../../core/paths';
+import { androidHistoryManagerV3SnapshotSize } from '../../../core/remoteConfig/values';
+import { endTrace, startTrace } from '../../../core/traces';
 import {
   endAt,
   endBefore,
@@ -14,10 +14,10 @@ import {
   query,
   startAt,
   Timestamp,
-} from '../../native/documents';
-import { logAndroidHistoryV4FirstPage } from '../../telemetry/events/moments';
-import type { HistoryEntry } from './historyEntry';
-import type { HistoryActionV2, HistoryPagination, PageMarker } from './historyState';
+} from '../../../native/documents';
+import { logAndroidHistoryV4FirstPage } from '../../../telemetry/events/moments';
+import type { HistoryEntry } from '../historyEntry';
+import type { HistoryActionV2, HistoryPagination, PageMarker } from '../historyState';
 import { readHistoryEntries } from './readHistoryEntries';
 
 interface Feed {

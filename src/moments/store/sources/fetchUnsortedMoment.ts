@@ -1,9 +1,9 @@
 import type { Dispatch } from 'react';
-import { logDocumentFailure } from '../../core/logDocumentFailure';
-import { historyEntry } from '../../core/paths';
-import { getDoc } from '../../native/documents';
-import type { HistoryEntry } from './historyEntry';
-import type { HistoryActionV2 } from './historyState';
+import { logDocumentFailure } from '../../../core/logDocumentFailure';
+import { historyEntry } from '../../../core/paths';
+import { getDoc } from '../../../native/documents';
+import type { HistoryEntry } from '../historyEntry';
+import type { HistoryActionV2 } from '../historyState';
 import { readHistoryEntries } from './readHistoryEntries';
 
 /** Reads one moment of the user's history, wherever in it that is. */

@@ -1,15 +1,15 @@
 import type { Dispatch } from 'react';
-import { logDocumentFailure } from '../../core/logDocumentFailure';
-import { historyEntriesCollection } from '../../core/paths';
+import { logDocumentFailure } from '../../../core/logDocumentFailure';
+import { historyEntriesCollection } from '../../../core/paths';
 import {
   androidHistoryManagerV4MinResults,
   androidHistoryManagerV4PageSize,
-} from '../../core/remoteConfig/values';
-import { getDocs, limit, orderBy, query, startAfter, type Timestamp, where } from '../../native/documents';
-import { logAndroidHistoryV4Paginated } from '../../telemetry/events/moments';
-import type { HistoryEntry } from './historyEntry';
-import type { HistoryActionV2, NextPageFetcher, PageMarker } from './historyState';
-import { isVisibleInHistory } from './historyVisibility';
+} from '../../../core/remoteConfig/values';
+import { getDocs, limit, orderBy, query, startAfter, type Timestamp, where } from '../../../native/documents';
+import { logAndroidHistoryV4Paginated } from '../../../telemetry/events/moments';
+import type { HistoryEntry } from '../historyEntry';
+import type { HistoryActionV2, NextPageFetcher, PageMarker } from '../historyState';
+import { isVisibleInHistory } from '../historyVisibility';
 import { readHistoryEntries } from './readHistoryEntries';
 
 /** Gives the function that reads older moments, of everyone or of one friend, and reports them to the store. */
