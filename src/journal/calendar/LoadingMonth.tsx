@@ -6,7 +6,7 @@ import { colors } from '../../ui/colors';
 import { Shimmer } from '../../ui/Shimmer';
 import { useTimeoutFinished } from '../../ui/useTimeoutFinished';
 import { GRID_WIDTH, getGridHeight, ON_TOP_ICON_OFFSET } from './calendarMetrics';
-import { drawSquare } from './dayShapes';
+import { drawSquare } from './days/dayShapes';
 
 /** Most months are there sooner; a shimmer would only flash over them. */
 const PATIENCE_MS = 200;

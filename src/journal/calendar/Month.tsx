@@ -8,14 +8,14 @@ import { BrivetText } from '../../ui/text/BrivetText';
 import { toDayKey } from '../store/dateKeys';
 import type { JournalingMonth } from '../store/journalingState';
 import { GRID_WIDTH, getGridHeight } from './calendarMetrics';
-import { Day } from './Day';
-import { drawDot, drawSquare } from './dayShapes';
+import { Day } from './days/Day';
+import { drawDot, drawSquare } from './days/dayShapes';
+import type { OpenDay } from './days/MomentPreview';
+import { PlainDays } from './days/PlainDays';
 import { LoadingMonth } from './LoadingMonth';
 import { type CalendarDay, type CalendarRenderInputs, listCalendarDays } from './listCalendarDays';
-import type { OpenDay } from './MomentPreview';
 import { monthCardStyles } from './monthCard';
 import { countEmptySlots } from './monthSlots';
-import { PlainDays } from './PlainDays';
 
 interface Props {
   month: JournalingMonth;

@@ -1,8 +1,8 @@
 import { DateTime } from 'luxon';
 import { createMonths } from '../store/journalingState';
-import { buildStreakVisualization } from './buildStreakVisualization';
 import { getDaySide } from './calendarMetrics';
-import { buildHolidayMaps } from './holidayMaps';
+import { buildStreakVisualization } from './days/buildStreakVisualization';
+import { buildHolidayMaps } from './days/holidayMaps';
 import { listCalendarDays } from './listCalendarDays';
 
 const streakOf = (count: number, last_updated_yyyymmdd: number, minimumVisualizationCount = 1) =>

@@ -3,8 +3,8 @@ import type { HistoryEntry } from '../../moments/store/historyEntry';
 import type { BirthdayMonthDay } from '../../profile/birthday/birthdayMonthDay';
 import { toDayKey } from '../store/dateKeys';
 import type { JournalingMonth } from '../store/journalingState';
-import type { StreakDayVisualization } from './buildStreakVisualization';
-import { type HolidayMaps, toRecurrentKey } from './holidayMaps';
+import type { StreakDayVisualization } from './days/buildStreakVisualization';
+import { type HolidayMaps, toRecurrentKey } from './days/holidayMaps';
 import { countDays } from './monthSlots';
 
 /** What all months share. */

@@ -4,8 +4,8 @@ import { getHolidays, getStreakConfig } from '../../core/remoteConfig/structured
 import { decodeMddToBirthday } from '../../profile/birthday/birthdayMonthDay';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { useStreak, useStreakLoading } from '../../widget/StreakProvider';
-import { buildStreakVisualization } from './buildStreakVisualization';
-import { buildHolidayMaps } from './holidayMaps';
+import { buildStreakVisualization } from './days/buildStreakVisualization';
+import { buildHolidayMaps } from './days/holidayMaps';
 import type { CalendarRenderInputs } from './listCalendarDays';
 
 /** The same record until something in it changes, so that the months aren't drawn again. */

@@ -1,5 +1,5 @@
-import type { JournalHoliday } from '../../core/remoteConfig/schemas';
-import { DateKeyFormat, generateDateKey, toDayKey } from '../store/dateKeys';
+import type { JournalHoliday } from '../../../core/remoteConfig/schemas';
+import { DateKeyFormat, generateDateKey, toDayKey } from '../../store/dateKeys';
 
 export interface HolidayMaps {
   /** By "MM-DD", for every year. */

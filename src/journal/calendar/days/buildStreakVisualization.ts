@@ -1,7 +1,7 @@
 import type { DateTime } from 'luxon';
-import { getGregorianYYYYMMDD } from '../../core/dates';
-import { getStreakDisplayCount, type StreakRecord } from '../../widget/streak';
-import { toDayKey } from '../store/dateKeys';
+import { getGregorianYYYYMMDD } from '../../../core/dates';
+import { getStreakDisplayCount, type StreakRecord } from '../../../widget/streak';
+import { toDayKey } from '../../store/dateKeys';
 
 /** The place of a day in the streak. */
 export interface StreakDayVisualization {

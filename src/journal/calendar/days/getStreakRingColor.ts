@@ -1,5 +1,5 @@
-import { CameraTheme, cameraThemeValues } from '../../ui/cameraThemes';
-import { rgbaToHex } from '../../ui/colors';
+import { CameraTheme, cameraThemeValues } from '../../../ui/cameraThemes';
+import { rgbaToHex } from '../../../ui/colors';
 
 const DEFAULT_MIDDLE = '#FFDF8B';
 

@@ -1,12 +1,12 @@
 import { memo, useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { LinearGradient, Rect, Stop } from 'react-native-svg';
-import { useCameraTheme } from '../../ui/cameraThemes';
-import { colors } from '../../ui/colors';
-import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
-import { BrivetText } from '../../ui/text/BrivetText';
+import { useCameraTheme } from '../../../ui/cameraThemes';
+import { colors } from '../../../ui/colors';
+import { BrivetVectorDrawable } from '../../../ui/icons/VectorDrawable';
+import { BrivetText } from '../../../ui/text/BrivetText';
+import { DAY_BORDER_RADIUS, DAY_SIDE, STREAK_RING_BORDER_WIDTH } from '../calendarMetrics';
 import type { StreakDayVisualization } from './buildStreakVisualization';
-import { DAY_BORDER_RADIUS, DAY_SIDE, STREAK_RING_BORDER_WIDTH } from './calendarMetrics';
 import { getStreakRingColor } from './getStreakRingColor';
 
 interface Props extends Pick<StreakDayVisualization, 'ringStops'> {

@@ -1,4 +1,4 @@
-import { DAY_BORDER_RADIUS, DAY_SIDE, getDayPlace } from './calendarMetrics';
+import { DAY_BORDER_RADIUS, DAY_SIDE, getDayPlace } from '../calendarMetrics';
 
 const DOT_RADIUS = 6;
 

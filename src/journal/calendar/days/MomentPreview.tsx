@@ -1,14 +1,14 @@
 import { type RefObject, useEffect } from 'react';
 import { Pressable, StyleSheet, type View } from 'react-native';
-import { logger } from '../../core/logger';
-import { getCdnDownloadUrl } from '../../media/cdn';
-import type { HistoryEntry } from '../../moments/store/historyEntry';
-import { CachedImage } from '../../native/CachedImage';
-import { measureView } from '../../native/measureView';
-import type { MeasuredLayout } from '../../ui/useViewLayout';
+import { logger } from '../../../core/logger';
+import { getCdnDownloadUrl } from '../../../media/cdn';
+import type { HistoryEntry } from '../../../moments/store/historyEntry';
+import { CachedImage } from '../../../native/CachedImage';
+import { measureView } from '../../../native/measureView';
+import type { MeasuredLayout } from '../../../ui/useViewLayout';
+import { DAY_BORDER_RADIUS } from '../calendarMetrics';
+import { useDayCellRegistry } from '../DayCellRegistryProvider';
 import type { StreakDayVisualization } from './buildStreakVisualization';
-import { DAY_BORDER_RADIUS } from './calendarMetrics';
-import { useDayCellRegistry } from './DayCellRegistryProvider';
 import { StreakRing } from './StreakRing';
 
 /** `layout` is where the day's photo stands on the screen. */

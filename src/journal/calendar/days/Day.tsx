@@ -1,10 +1,10 @@
 import { memo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CellBoundary } from '../../ui/CellBoundary';
-import { CreateMomentCta } from './CreateMomentCta';
-import { DAY_SIDE, getDayPlace } from './calendarMetrics';
+import { CellBoundary } from '../../../ui/CellBoundary';
+import { CreateMomentCta } from '../CreateMomentCta';
+import { DAY_SIDE, getDayPlace } from '../calendarMetrics';
+import type { CalendarDay } from '../listCalendarDays';
 import { DayBadge } from './DayBadge';
-import type { CalendarDay } from './listCalendarDays';
 import { MomentPreview, type OpenDay } from './MomentPreview';
 import { reportOpenedDay } from './reportOpenedDay';
 

@@ -1,4 +1,4 @@
-import type { MomentOverlay } from '../../captions/display/momentOverlay';
+import type { MomentOverlay } from '../../../captions/display/momentOverlay';
 
 const WEATHER: Partial<Record<string, string>> = {
   'cloud.fill': '☁️',

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import Svg, { Path } from 'react-native-svg';
-import { colors } from '../../ui/colors';
-import { GRID_WIDTH, getGridHeight } from './calendarMetrics';
+import { colors } from '../../../ui/colors';
+import { GRID_WIDTH, getGridHeight } from '../calendarMetrics';
 
 interface Props {
   /** The outlines of all of them. */

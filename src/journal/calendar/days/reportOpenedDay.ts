@@ -1,8 +1,8 @@
 import { DateTime } from 'luxon';
-import type { HistoryEntry } from '../../moments/store/historyEntry';
-import { logJournalCalendarDayOpened } from '../../telemetry/events/journal';
-import { getMomentDay } from '../store/getMomentDay';
-import type { CalendarDay } from './listCalendarDays';
+import type { HistoryEntry } from '../../../moments/store/historyEntry';
+import { logJournalCalendarDayOpened } from '../../../telemetry/events/journal';
+import { getMomentDay } from '../../store/getMomentDay';
+import type { CalendarDay } from '../listCalendarDays';
 
 export function reportOpenedDay(
   moment: HistoryEntry,
