@@ -22,11 +22,12 @@ const faces = Object.entries(weights).flatMap(([family, weight]) =>
 );
 
 // Some of the fonts that a browser falls back to have emojis of their own, in black. Those that join others need
-// the joining signs from the same font.
+// the joining signs from the same font. Only computers without any in colour load the file.
+const emojis: string = require('twemoji-colr-font/twemoji.woff2');
 const emojiFaces = Object.entries(weights).map(
   ([family, weight]) =>
     `@font-face{font-family:${family};font-weight:${weight};` +
-    "src:local('Apple Color Emoji'),local('Segoe UI Emoji'),local('Noto Color Emoji');" +
+    `src:local('Apple Color Emoji'),local('Segoe UI Emoji'),local('Noto Color Emoji'),url(${emojis});` +
     'unicode-range:U+1F000-1FAFF,U+2600-27BF,U+200D,U+20E3,U+FE0F}',
 );
 
