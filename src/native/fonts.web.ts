@@ -28,7 +28,7 @@ const emojiFaces = Object.entries(weights).map(
   ([family, weight]) =>
     `@font-face{font-family:${family};font-weight:${weight};` +
     `src:local('Apple Color Emoji'),local('Segoe UI Emoji'),local('Noto Color Emoji'),url(${emojis});` +
-    'unicode-range:U+1F000-1FAFF,U+2600-27BF,U+200D,U+20E3,U+FE0F}',
+    'unicode-range:U+1F000-1FAFF,U+2300-23FF,U+2600-27BF,U+2B00-2BFF,U+200D,U+20E3,U+FE0F}',
 );
 
 // The file on its way beside the rest of the script, not after the first text asks for it.
