@@ -53,7 +53,7 @@ function GroupReactions({ message: opened }: { message: GroupMessage }) {
           <BrivetText variant="body" weight={500} style={styles.name}>
             {getMemberName(users.get(userId), userId, authUserId)}
           </BrivetText>
-          <BrivetText fontSize={22} lineHeight={getLineHeight(22)}>
+          <BrivetText weight={400} fontSize={22} lineHeight={getLineHeight(22)}>
             {emoji}
           </BrivetText>
           {userId === authUserId && isMember && (
@@ -63,7 +63,13 @@ function GroupReactions({ message: opened }: { message: GroupMessage }) {
               accessibilityLabel={t('remove')}
               style={styles.remove}
             >
-              <BrivetText fontSize={18} lineHeight={getLineHeight(18)} color="WHITE80" style={styles.cross}>
+              <BrivetText
+                weight={400}
+                fontSize={18}
+                lineHeight={getLineHeight(18)}
+                color="WHITE80"
+                style={styles.cross}
+              >
                 ×
               </BrivetText>
             </HapticPressable>

@@ -62,7 +62,7 @@ function ReactionBottomSheetItem({ senderUid, activities }: ItemProps) {
       {getEmojis(activities)
         .slice(-3)
         .map((emoji) => (
-          <BrivetText key={emoji} fontSize={24} lineHeight={32}>
+          <BrivetText key={emoji} weight={400} fontSize={24} lineHeight={32}>
             {emoji}
           </BrivetText>
         ))}

@@ -46,7 +46,7 @@ export function WidgetFrameImage({ size, userMoments, selectedType = 'none' }: P
     <Animated.View style={floating}>
       <FramedArea type={selectedType} width={size} height={size}>
         {count === 0 && (
-          <BrivetText fontSize={14} color="WHITE90" textAlign="center" style={styles.empty}>
+          <BrivetText weight={600} fontSize={14} color="WHITE90" textAlign="center" style={styles.empty}>
             {t('no_preview_available')}
           </BrivetText>
         )}
@@ -100,7 +100,7 @@ const SenderBadge = ({ sender }: { sender: User }) =>
     <FadeInFastImage source={{ uri: sender.profile_picture_url }} style={styles.badge} />
   ) : (
     <View style={[styles.badge, styles.initials]}>
-      <BrivetText fontSize={11} color="WHITE40">
+      <BrivetText weight={600} fontSize={11} color="WHITE40">
         {generateUserInitials(sender)?.twoInitialsTogether}
       </BrivetText>
     </View>

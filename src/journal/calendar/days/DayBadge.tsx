@@ -19,7 +19,12 @@ interface Props {
 export function DayBadge({ isBirthday, holiday, caption, centered = false }: Props) {
   const badge = isBirthday ? '🎂' : holiday ? undefined : caption && getCaptionBadge(caption);
   let picture: ReactNode;
-  if (badge) picture = <BrivetText style={styles.emoji}>{badge}</BrivetText>;
+  if (badge)
+    picture = (
+      <BrivetText weight={400} style={styles.emoji}>
+        {badge}
+      </BrivetText>
+    );
   else if (holiday) picture = <CachedImage source={{ uri: holiday.icon_url }} style={styles.icon} />;
   else return null;
   return (
