@@ -2,6 +2,7 @@ import { join } from 'node:path';
 import { buildWebWhenChanged, WEB_BUILD } from '../webBuild';
 import { build, getBytecodeSize, getScriptSize, getStartScriptSize } from './builds';
 import { countDrawings, listCauses, sumDrawn } from './countDrawings';
+import { measureFrames } from './measureFrames';
 import { measureGroups } from './measureGroups';
 import { measureSending } from './measureSending';
 import { measureStarts } from './measureStarts';
@@ -50,6 +51,7 @@ async function bench() {
     'First photo of 5,000 moments (ms)': { Brivet: photo.many, 'At most': photo.few },
   });
   await printDrawings(WEB_BUILD);
+  await printFrames(emptyWeb);
   await printSending(emptyWeb);
   await printGroups();
 }
@@ -59,6 +61,18 @@ async function printSending(emptyWeb: string) {
   console.table({
     'One more row among 500 (ms)': { 'Plain list': plain, 'Sent message': chat, 'At most': 2 * plain },
   });
+}
+
+async function printFrames(emptyWeb: string) {
+  const longest = await measureFrames(emptyWeb, WEB_BUILD);
+  console.table({
+    'Longest frame, slowed four times (ms)': { ...longest, 'At most': 2 * longest['Plain pager'] },
+  });
+}
+
+async function benchFrames() {
+  buildWebWhenChanged();
+  await printFrames(build(EMPTY_APP, 'web'));
 }
 
 async function benchSending() {
@@ -108,6 +122,7 @@ async function explainDrawings() {
 process.loadEnvFile(join(ROOT, '.env'));
 const parts: Record<string, () => Promise<void>> = {
   drawings: explainDrawings,
+  frames: benchFrames,
   groups: printGroups,
   sending: benchSending,
 };

@@ -9,7 +9,7 @@ import { Image } from 'expo-image';
 import { produce } from 'immer';
 import { atom, useAtomValue } from 'jotai';
 import { DateTime } from 'luxon';
-import { lazy, Suspense } from 'react';
+import { type ComponentType, lazy, Suspense } from 'react';
 import { Text, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { createMMKV } from 'react-native-mmkv';
@@ -54,6 +54,7 @@ const Home = () => (
 );
 
 const PlainList = lazy(() => import('./PlainList'));
+const PlainPager = lazy(() => import('./PlainPager'));
 
 const App = () => (
   <GestureHandlerRootView style={{ flex: 1 }}>
@@ -69,13 +70,14 @@ const App = () => (
   </GestureHandlerRootView>
 );
 
-/** At "/?list", the browser shows what a chat is measured against. */
-const isList = globalThis.location?.search === '?list';
+/** What the browser shows instead at these addresses: plain views, against which lists and pagers are measured. */
+const plainViews: Record<string, ComponentType> = { '?list': PlainList, '?picture': PlainPager };
+const PlainView = plainViews[globalThis.location?.search.split('=')[0] ?? ''];
 registerRootComponent(
-  isList
+  PlainView
     ? () => (
         <Suspense>
-          <PlainList />
+          <PlainView />
         </Suspense>
       )
     : App,
