@@ -1,3 +1,5 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import { READY_PASSWORD } from '../../backend/readyPeople';
 import { startTestBackend } from '../../scripts/test/backend';
 import * as auth from './auth';
@@ -51,6 +53,22 @@ beforeEach(() => backend().reset());
 afterEach(async () => {
   phone.online = true;
   await auth.signOut();
+});
+
+test('an answer that breaks off half-way signs nobody out', async () => {
+  await signInAs('ada');
+  const address = backendUrl();
+  const breaking = createServer((_request, response) => {
+    response.writeHead(200, { 'content-length': 100 });
+    response.write('{', () => response.destroy());
+  });
+  await new Promise<void>((resolve) => breaking.listen(0, resolve));
+  setBackendUrl(`http://localhost:${(breaking.address() as AddressInfo).port}`);
+  const failure = await codeOf(auth.getIdToken(true));
+  setBackendUrl(address);
+  breaking.close();
+  expect(failure).toBe('auth/network-request-failed');
+  expect(auth.getCurrentUser()?.uid).toBe('ada');
 });
 
 test('a session outlives a restart, also without a network, and ends with a new password', async () => {

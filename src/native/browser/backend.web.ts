@@ -50,11 +50,20 @@ export async function callBackend<T>(
     },
     body: body instanceof Blob ? body : body && JSON.stringify(body),
   });
-  const answer = await response.json().catch(() => ({}));
+  // Fails where the connection breaks or the page is left half-way: half an answer is none.
+  const answer = parseAnswer(await response.text());
   if (response.ok) return answer;
   const { status = 'unavailable', message = `${path} answered with status ${response.status}.` } =
     answer.error ?? {};
   throw new BackendError(toCode(status), message, response.status);
+}
+
+function parseAnswer(text: string) {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return {};
+  }
 }
 
 // Server functions refuse with names like "PERMISSION_DENIED", which clients give as "permission-denied".
