@@ -47,10 +47,11 @@ export const Gallery = memo(function Gallery() {
   // In time for the picture that flies back into its cell.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the grid opens; then it is its reader's.
   useLayoutEffect(() => {
+    if (!isOpen || !list.current) return;
     const { historyItems, currentMomentIndex } = getHistory();
     // The feed has cards between its moments, the grid has none.
     const index = findItem(moments, historyItems[currentMomentIndex]);
-    if (!isOpen || index < 0 || !list.current) return;
+    if (index < 0) return;
     const revealing = getRevealingOffset({
       index,
       offset: offset.current,

@@ -38,11 +38,10 @@ export const Feed = memo(function Feed({ playReactions }: Props) {
 
   // While the page still moves, since people already act on what they see: the menu and the grid ask for it.
   const turnTo = (offset: number) => {
-    const { historyItems, currentMomentIndex, setCurrentMomentIndex } = getHistory();
+    const { historyItems, setCurrentMomentIndex } = getHistory();
     const index = Math.round(offset / appHeight);
     // A jump by code scrolls as well, but nobody has turned a page.
-    if (isMoving.current && index in historyItems && index !== currentMomentIndex)
-      setCurrentMomentIndex(index);
+    if (isMoving.current && index in historyItems) setCurrentMomentIndex(index);
     return historyItems[index];
   };
   const settle = (offset: number) => {

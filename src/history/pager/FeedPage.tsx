@@ -3,6 +3,7 @@ import { DateTime } from 'luxon';
 import { memo, Suspense, useSyncExternalStore } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 import { lazyPart } from '../../core/lazyPart';
+import { onTimePassed } from '../../core/onTimePassed';
 import { useIsAppInFront } from '../../core/useAppState';
 import { HistoryFriendCard } from '../../friends/suggestions/HistoryFriendCard';
 import { createdAtString } from '../../i18n/dateLabels';
@@ -109,11 +110,6 @@ function getScreensOfMotion(hasVideo: boolean, index: number): CurrentScreen[] {
 
 /** How long ago the moment was sent, as text. It grows older while somebody looks at it. */
 const useAge = ({ date }: MomentItem) =>
-  useSyncExternalStore(followMinutes, () =>
+  useSyncExternalStore(onTimePassed, () =>
     createdAtString(DateTime.fromSeconds(date.seconds), DateTime.now()),
   );
-
-function followMinutes(onMinute: () => void) {
-  const timer = setInterval(onMinute, 60_000);
-  return () => clearInterval(timer);
-}

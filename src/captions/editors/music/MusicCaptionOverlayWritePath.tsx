@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { LinearTransition } from 'react-native-reanimated';
-import { HomeCaptureStage, useCaptureStage } from '../../../navigation/captureStage';
+import { useIsCapturing } from '../../../navigation/captureStage';
 import { logMusicCaptionPickSongTapped } from '../../../telemetry/events/captions';
 import { HapticPressable } from '../../../ui/buttons/HapticPressable';
 import { colors } from '../../../ui/colors';
@@ -28,15 +28,14 @@ export function MusicCaptionOverlayWritePath({ musicCaptionData, setMusicCaption
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   // A song that was asked for one photo must not land on the next.
-  const [stage] = useCaptureStage();
-  const isCaptured = stage !== HomeCaptureStage.PRECAPTURE;
+  const isCapturing = useIsCapturing();
   useEffect(() => {
-    if (!isCaptured) return;
+    if (!isCapturing) return;
     return () => {
       clearTimeout(timer.current);
       setPicking(false);
     };
-  }, [isCaptured]);
+  }, [isCapturing]);
 
   function pick() {
     if (currentMusicProvider !== 'spotify') return;
