@@ -15,4 +15,10 @@ config.resolver.assetExts.push('woff2', 'wasm');
 config.resolver.resolveRequest = (context, name, platform) =>
   unused.has(name) ? { type: 'empty' } : context.resolveRequest(context, name, platform);
 
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (...about) => {
+  const options = await getTransformOptions(...about);
+  return { ...options, transform: { ...options.transform, inlineRequires: true } };
+};
+
 module.exports = config;

@@ -5,7 +5,7 @@ import { useEffect, useState } from 'react';
 import { AppState, LogBox, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { MusicCaptionProvider } from '../captions/editors/music/MusicCaptionProvider';
 import { endFirstScreen } from '../core/AfterFirstScreen';
 import { FeatureGatesProvider } from '../core/featureGates';
@@ -20,6 +20,7 @@ import { loadLanguage } from '../i18n/t';
 import { runAfterInteractions } from '../native/afterInteractions';
 import { loadFonts } from '../native/fonts';
 import { holdSplash } from '../native/splash';
+import { initialMetrics } from '../native/windowMetrics';
 import { EmojiFrequencyProvider } from '../reactions/EmojiFrequencyProvider';
 import { AuthProvider } from '../session/AuthProvider';
 import { CurrentUserProvider } from '../session/CurrentUserProvider';
@@ -72,7 +73,7 @@ export default function App() {
   }, []);
 
   return (
-    <SafeAreaProvider initialMetrics={initialWindowMetrics} style={styles.app}>
+    <SafeAreaProvider initialMetrics={initialMetrics} style={styles.app}>
       <StatusBar style="light" />
       <NavigationBar style="light" />
       <GestureHandlerRootView style={styles.fill} onStartShouldSetResponderCapture={noteTouch}>

@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { memo, type Ref, useCallback, useEffect, useImperativeHandle, useState } from 'react';
+import { AfterFirstScreen } from '../core/AfterFirstScreen';
 import { ZoomTransitionProvider } from '../moments/cell/ZoomTransitionProvider';
 import { ALL_FRIENDS_UID } from '../moments/feed/friendFilter';
 import {
@@ -49,10 +50,12 @@ export const HistoryStack = memo(function HistoryStack({ ref, onOwnMoments, ...s
 
 /** They read what they show themselves: made once, they aren't drawn again with the stack. */
 const screens = (
-  <ZoomTransitionProvider>
-    <Screens />
-    <ZoomLayer />
-  </ZoomTransitionProvider>
+  <AfterFirstScreen>
+    <ZoomTransitionProvider>
+      <Screens />
+      <ZoomLayer />
+    </ZoomTransitionProvider>
+  </AfterFirstScreen>
 );
 
 /** How long the first photo has the phone to itself. */

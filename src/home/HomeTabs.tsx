@@ -3,6 +3,7 @@ import { useNavigationState } from '@react-navigation/native';
 import { type ComponentType, Suspense, useMemo, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { withTiming } from 'react-native-reanimated';
+import { AfterFirstScreen } from '../core/AfterFirstScreen';
 import { useIsDayNavigatorOpen } from '../journal/JournalingProvider';
 import { createTabPager } from '../native/tabPager';
 import { useIsCapturing } from '../navigation/captureStage';
@@ -58,7 +59,9 @@ export function HomeTabs() {
       <ChromeGradients hidden={hidden} />
       <FloatingHeader hidden={hidden} />
       <FloatingNavBar hidden={hidden} />
-      <FloatingNavBarAccessories isInConversation={isInConversation} />
+      <AfterFirstScreen>
+        <FloatingNavBarAccessories isInConversation={isInConversation} />
+      </AfterFirstScreen>
       {catchUp}
     </RumbleView>
   );

@@ -7,6 +7,7 @@ import Animated, {
   withSpring,
   withTiming,
 } from 'react-native-reanimated';
+import { AfterFirstScreen } from '../../core/AfterFirstScreen';
 import { androidHapticsEnabled } from '../../core/remoteConfig/values';
 import { t } from '../../i18n/t';
 import { impact } from '../../native/haptics';
@@ -142,7 +143,9 @@ const Face = memo(function Face({ buttonSize, motion }: FaceProps) {
           <Animated.View style={[styles.center, centerStyle]} />
         </OuterRing>
       </Animated.View>
-      <SendFace buttonSize={buttonSize} motion={motion} />
+      <AfterFirstScreen>
+        <SendFace buttonSize={buttonSize} motion={motion} />
+      </AfterFirstScreen>
     </>
   );
 });

@@ -10,8 +10,8 @@ export interface Viewfinder {
   stop(): void;
 }
 
-/** What the computer's camera last saw. */
-let lastPicture: HTMLCanvasElement | undefined;
+/** The computer's camera when it was last on: as long as it is off, it shows what it saw last. */
+let lastCamera: Viewfinder | undefined;
 
 /**
  * The computer's camera, or a drawn view where there is none or the user keeps it to themselves. A
@@ -19,7 +19,7 @@ let lastPicture: HTMLCanvasElement | undefined;
  */
 export function openViewfinder(facingMode: 'user' | 'environment'): Viewfinder {
   const element = document.createElement('div');
-  let feed = lastPicture ? openStill(lastPicture) : openDrawnFeed();
+  let feed = lastCamera ?? openDrawnFeed();
   let stopped = false;
   element.append(feed.element);
 
@@ -36,8 +36,8 @@ export function openViewfinder(facingMode: 'user' | 'environment'): Viewfinder {
     },
     () => {
       // No camera, or none for us any more.
-      if (lastPicture && !stopped) replaceFeed(openDrawnFeed());
-      lastPicture = undefined;
+      if (lastCamera && !stopped) replaceFeed(openDrawnFeed());
+      lastCamera = undefined;
     },
   );
 
@@ -47,8 +47,6 @@ export function openViewfinder(facingMode: 'user' | 'environment'): Viewfinder {
     stop() {
       stopped = true;
       feed.stop();
-      // A camera that is off shows black, also to somebody who swipes back to it.
-      if (lastPicture) element.replaceChildren(lastPicture);
     },
   };
 }
@@ -63,32 +61,23 @@ async function openCameraFeed(facingMode: 'user' | 'environment'): Promise<Viewf
   element.srcObject = stream;
   fill(element);
   await element.play();
-  const drawSquare: Viewfinder['drawSquare'] = (context, side, zoom) => {
-    const part = Math.min(element.videoWidth, element.videoHeight) / zoom;
-    const left = (element.videoWidth - part) / 2;
-    const top = (element.videoHeight - part) / 2;
-    context.drawImage(element, left, top, part, part, 0, 0, side, side);
-  };
-  return {
+  const camera: Viewfinder = {
     element,
-    drawSquare,
+    drawSquare(context, side, zoom) {
+      const part = Math.min(element.videoWidth, element.videoHeight) / zoom;
+      const left = (element.videoWidth - part) / 2;
+      const top = (element.videoHeight - part) / 2;
+      context.drawImage(element, left, top, part, part, 0, 0, side, side);
+    },
     stop() {
-      lastPicture = createCanvas();
-      const context = lastPicture.getContext('2d');
-      if (context) drawSquare(context, PREVIEW_SIDE, 1);
+      // Without the pause it would turn black.
+      element.pause();
       for (const track of stream.getTracks()) track.stop();
+      lastCamera = camera;
     },
   };
+  return camera;
 }
-
-const openStill = (picture: HTMLCanvasElement): Viewfinder => ({
-  element: picture,
-  drawSquare(context, side, zoom) {
-    const margin = (side * (zoom - 1)) / 2;
-    context.drawImage(picture, -margin, -margin, side * zoom, side * zoom);
-  },
-  stop() {},
-});
 
 const FRAME = 1000 / 30;
 const PREVIEW_SIDE = 600;

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { memo, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import Reanimated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
+import { AfterFirstScreen } from '../../../core/AfterFirstScreen';
 import { t } from '../../../i18n/t';
 import { TouchGate } from '../../../native/TouchGate';
 import {
@@ -43,7 +44,9 @@ export const FloatingHeader = memo(function FloatingHeader({ hidden }: { hidden:
     <Reanimated.View pointerEvents="box-none" style={[styles.header, insets, useHeaderStyle(hidden)]}>
       <HeaderGate hidden={hidden}>
         <Animated.View pointerEvents="box-none" style={[styles.layer, { opacity: journaling.opacity }]}>
-          <JournalingTabHeader centerScale={journaling.scale} />
+          <AfterFirstScreen>
+            <JournalingTabHeader centerScale={journaling.scale} />
+          </AfterFirstScreen>
         </Animated.View>
         <Animated.View pointerEvents="box-none" style={[styles.layer, { opacity: home.opacity }]}>
           <HomeTabHeader
@@ -54,7 +57,9 @@ export const FloatingHeader = memo(function FloatingHeader({ hidden }: { hidden:
           />
         </Animated.View>
         <Animated.View pointerEvents="box-none" style={[styles.layer, { opacity: conversations.opacity }]}>
-          <ConversationTabHeader centerScale={conversations.scale} />
+          <AfterFirstScreen>
+            <ConversationTabHeader centerScale={conversations.scale} />
+          </AfterFirstScreen>
         </Animated.View>
         <AccountButton tooltipOpacity={home.opacity} />
       </HeaderGate>
