@@ -62,10 +62,11 @@ test('the back key does what the sheet asks for now, and a closed sheet opens ag
   const backdrop = screen.getByRole('button', { name: 'Dismiss' });
   expect(takesTouches(backdrop)).toBe(true);
   pressBackKey();
-  // The next touch is for what lies beneath, although the sheet is still to be seen.
+  // The next touch, or press, is for what lies beneath, although the sheet is still to be seen.
   await waitFor(() => expect(takesTouches(backdrop)).toBe(false));
+  pressBackKey();
+  expect(screenBelow).toHaveBeenCalledTimes(2);
   await sheetIsGone();
-  expect(screenBelow).toHaveBeenCalledTimes(1);
 
   fireEvent.click(screen.getByText('Open'));
   await sheetIsOpen();

@@ -129,7 +129,8 @@ function Sheet({
 
   const pressBackKey = () => {
     const { dismissable, onBackPress } = caller.current;
-    if (!dismissable) return false;
+    // Once the sheet is on its way out, the next press is for what lies beneath, as the next touch is.
+    if (!dismissable || isLeaving.current) return false;
     if (onBackPress) onBackPress();
     else leave();
     return true;
