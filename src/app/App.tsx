@@ -58,7 +58,8 @@ function handleNavigatorReady() {
   reportReadiness({ isNavigatorReady: true });
   // Icons of menus and sheets: there when the first of these opens, without holding up the first screen.
   runAfterInteractions(loadDrawables);
-  runAfterInteractions(endFirstScreen);
+  // Right behind the frame that shows that screen.
+  requestAnimationFrame(() => setTimeout(endFirstScreen));
 }
 
 export default function App() {
