@@ -23,7 +23,7 @@ interface Input extends Pick<CaptureControl, 'dispatch'> {
 }
 
 export function usePhotoCapture({ camera, motion, canCapture, dispatch, onCancelCapture, onFailure }: Input) {
-  const { cameraRef, cameraPosition, flashAvailable, flashMode, config, photoOutput } = camera;
+  const { cameraRef, preview, cameraPosition, flashAvailable, flashMode, config, photoOutput } = camera;
   const { captureMethod: wantedMethod } = config;
   const backFlash = flashAvailable && cameraPosition === 'back' && flashMode === 'on';
   const frontFlash = cameraPosition === 'front' && flashMode === 'on';
@@ -35,6 +35,7 @@ export function usePhotoCapture({ camera, motion, canCapture, dispatch, onCancel
         onCancelCapture();
         return;
       }
+      await preview.untilRunning();
       const startTime = performance.now();
       try {
         const { path, width, height, isMirrored, captureMethod } = await takePhoto({
@@ -64,7 +65,7 @@ export function usePhotoCapture({ camera, motion, canCapture, dispatch, onCancel
         onFailure('photo', cause);
       }
     },
-    [cameraRef, photoOutput, backFlash, wantedMethod, dispatch, onCancelCapture, onFailure],
+    [cameraRef, preview, photoOutput, backFlash, wantedMethod, dispatch, onCancelCapture, onFailure],
   );
 
   return useCallback(

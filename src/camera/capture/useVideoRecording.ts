@@ -29,7 +29,7 @@ export function useVideoRecording({
   onCancelCapture,
   releaseButton,
 }: Input) {
-  const { videoOutput, recordingConfig, config } = camera;
+  const { videoOutput, preview, recordingConfig, config } = camera;
   const current = useRef<Recording>(undefined);
   useEffect(() => () => current.current?.cancel(), []);
 
@@ -71,7 +71,7 @@ export function useVideoRecording({
       }
 
       current.current = startRecording({
-        output: videoOutput,
+        output: { createRecorder: () => preview.untilRunning().then(videoOutput.createRecorder) },
         maximumDuration: recordingConfig.maximumDuration,
         onFinished: finish,
         onError: (cause) => onFailure('video', cause),
@@ -79,7 +79,17 @@ export function useVideoRecording({
       });
       return undefined;
     },
-    [canCapture, dispatch, videoOutput, recordingConfig, config, onFailure, releaseButton, onStopRecording],
+    [
+      canCapture,
+      dispatch,
+      videoOutput,
+      preview,
+      recordingConfig,
+      config,
+      onFailure,
+      releaseButton,
+      onStopRecording,
+    ],
   );
 
   return { onStartRecording, onStopRecording, onCancelRecording };

@@ -61,6 +61,7 @@ function LiveCamera({
   device,
   zoomProps,
   cameraRef,
+  preview,
   cameraTransitionViewVisibility,
   cameraPosition,
   cameraType,
@@ -73,7 +74,6 @@ function LiveCamera({
   scrollToTop,
 }: HomeCameraProps & { device: CameraDevice }) {
   const { cameraWidth, appWidth } = useDimensions();
-  const isPreviewRunning = useRef(false);
   const configuredPosition = useRef<CameraPosition>(undefined);
   const session = useRef<CameraSession>(undefined);
   const getSession = useCallback(() => session.current, []);
@@ -81,9 +81,7 @@ function LiveCamera({
   const focus = useFocus({
     cameraRef,
     canFocus: () =>
-      device.supportsFocusMetering &&
-      configuredPosition.current === cameraPosition &&
-      isPreviewRunning.current,
+      device.supportsFocusMetering && configuredPosition.current === cameraPosition && preview.isRunning(),
   });
   const gesture = useViewfinderGestures({ zoomProps, focus, onDoubleTap: onFlipCameraPress, scrollToTop });
 
@@ -126,12 +124,8 @@ function LiveCamera({
           onStarted={() => {
             zoomProps.zoom.value = zoomProps.neutralZoom;
           }}
-          onPreviewStarted={() => {
-            isPreviewRunning.current = true;
-          }}
-          onPreviewStopped={() => {
-            isPreviewRunning.current = false;
-          }}
+          onPreviewStarted={() => preview.report(true)}
+          onPreviewStopped={() => preview.report(false)}
         />
         <FocusIndicator focus={focus} />
         <Animated.View pointerEvents="none" style={[styles.cover, { width: appWidth }, cover]} />

@@ -10,6 +10,7 @@ import { CommonResolutions } from '../../native/commonResolutions';
 import { UI_TRANSITION_DURATION } from '../captureButton/captureButtonConstants';
 import { HomeCameraType, useCameraType } from './cameraType';
 import { applyCaptureOverrides } from './captureOverrides';
+import { createPreview } from './preview';
 import { useZoom } from './useZoom';
 
 export type FlashMode = 'off' | 'on';
@@ -23,6 +24,7 @@ export function useCameraSetup() {
   const [cameraPosition, setCameraPosition] = useState<CameraPosition>('front');
   const [flashMode, setFlashMode] = useState<FlashMode>('off');
   const cameraRef = useRef<CameraHandle>(null);
+  const [preview] = useState(createPreview);
   const device = useCameraDevice(cameraPosition);
   const zoomProps = useZoom(device);
   const { zoom, neutralZoom } = zoomProps;
@@ -75,6 +77,7 @@ export function useCameraSetup() {
     config,
     recordingConfig,
     cameraRef,
+    preview,
     cameraType,
     cameraPosition,
     device,
