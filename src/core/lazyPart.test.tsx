@@ -13,3 +13,9 @@ test('a part that can not be fetched takes nothing else down, and comes by itsel
   );
   expect(await screen.findByText('Captions')).toBeTruthy();
 });
+
+test('a part that is loaded already shows with the first drawing', () => {
+  const Part = lazyPart(jest.fn(), () => () => 'Captions');
+  render(<Part />);
+  expect(screen.getByText('Captions')).toBeTruthy();
+});
