@@ -23,6 +23,7 @@ interface Props {
 /** Three, two, one. It runs once, so keep both callbacks the same. */
 export function RewindCountdownView({ onFadeOut, onComplete }: Props) {
   const [digit, setDigit] = useState(3);
+  const [isLeaving, setLeaving] = useState(false);
   const opacity = useSharedValue(1);
   useEffect(() => {
     const timers = [
@@ -30,6 +31,7 @@ export function RewindCountdownView({ onFadeOut, onComplete }: Props) {
       setTimeout(() => setDigit(1), ONE),
       setTimeout(() => {
         onFadeOut();
+        setLeaving(true);
         opacity.value = withTiming(0, FADE, (finished) => {
           if (finished) scheduleOnRN(onComplete);
         });
@@ -40,13 +42,13 @@ export function RewindCountdownView({ onFadeOut, onComplete }: Props) {
   const layer = useAnimatedStyle(() => ({ opacity: opacity.value }));
   return (
     <Animated.View style={[styles.layer, layer]}>
-      <Digit key={digit} digit={digit} />
+      <Digit key={digit} digit={digit} isLeaving={isLeaving} />
     </Animated.View>
   );
 }
 
-/** Falls into the screen and lands with a thud. */
-function Digit({ digit }: { digit: number }) {
+/** Falls into the screen and lands with a thud. The last one goes on falling, out of sight. */
+function Digit({ digit, isLeaving }: { digit: number; isLeaving: boolean }) {
   const scale = useSharedValue(3);
   const opacity = useSharedValue(0);
   useEffect(() => {
@@ -55,6 +57,11 @@ function Digit({ digit }: { digit: number }) {
     const thud = setTimeout(() => androidHapticsEnabled() && impact('medium'), HAPTIC_DELAY);
     return () => clearTimeout(thud);
   }, [scale, opacity]);
+  useEffect(() => {
+    if (!isLeaving) return;
+    scale.value = withTiming(0.5, FADE);
+    opacity.value = withTiming(0, FADE);
+  }, [isLeaving, scale, opacity]);
   const fall = useAnimatedStyle(() => ({ opacity: opacity.value, transform: [{ scale: scale.value }] }));
   return (
     <Animated.View style={fall}>

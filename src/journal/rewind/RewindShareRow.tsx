@@ -91,5 +91,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 28,
     overflow: 'hidden',
+    boxShadow: '0px 5px 8px rgba(0, 0, 0, 0.2)',
   },
 });
