@@ -12,5 +12,5 @@ export default defineConfig({
   retries: Number(process.env.JOURNEY_RETRIES ?? 0),
   expect: { timeout: 20_000 },
   reporter: 'list',
-  use: { screenshot: 'only-on-failure', trace: 'retain-on-failure' },
+  use: { screenshot: 'only-on-failure', trace: 'on-first-retry' },
 });

@@ -71,20 +71,29 @@ export const test = base.extend<Fixtures>({
 
 export { expect };
 
-/** Whether a finger in the middle of it would find it, or the button that it is a part of. */
-const isInReach = (element: Element) => {
+/** The middle of an element, if a finger there would find it, or the button that it is a part of. */
+function findPlaceToPress(element: Element) {
   const { left, top, width, height } = element.getBoundingClientRect();
-  const found = document.elementFromPoint(left + width / 2, top + height / 2);
-  return (element.closest('button, [role=button]') ?? element).contains(found);
-};
+  const [x, y] = [left + width / 2, top + height / 2];
+  const button = element.closest('button, [role=button]') ?? element;
+  const isOff = button.matches(':disabled, [aria-disabled=true]');
+  return !isOff && button.contains(document.elementFromPoint(x, y)) ? { x, y } : undefined;
+}
 
 /**
- * Presses what a finger can reach, as soon as it can. A bare `click()` on what is still covered scrolls all pages
- * around it to look for a way, and so leaves the camera for the history or the next tab.
+ * Presses what a finger can reach, as soon as it rests there. A bare `click()` on what still moves or is covered
+ * scrolls all pages around it to look for a way, and so leaves the camera for the history or the next tab.
  */
 export async function tap(target: Locator) {
-  await expect.poll(() => target.evaluate(isInReach), { intervals: [50] }).toBe(true);
-  await target.click();
+  let place: Awaited<ReturnType<typeof findPlace>>;
+  const findPlace = () => target.evaluate(findPlaceToPress);
+  const rests = async () => {
+    const last = place;
+    place = await findPlace();
+    return place !== undefined && place.x === last?.x && place.y === last.y;
+  };
+  await expect.poll(rests, { intervals: [50] }).toBe(true);
+  if (place) await target.page().mouse.click(place.x, place.y);
 }
 
 export const press = (phone: Page, name: string) => tap(phone.getByRole('button', { name, exact: true }));
