@@ -93,7 +93,9 @@ export async function tap(target: Locator) {
     return place !== undefined && place.x === last?.x && place.y === last.y;
   };
   await expect.poll(rests, { intervals: [50] }).toBe(true);
-  if (place) await target.page().mouse.click(place.x, place.y);
+  // Counted from the corner of the window, wherever the phone stands in it.
+  const box = await target.boundingBox();
+  if (box) await target.page().mouse.click(box.x + box.width / 2, box.y + box.height / 2);
 }
 
 export const press = (phone: Page, name: string) => tap(phone.getByRole('button', { name, exact: true }));
