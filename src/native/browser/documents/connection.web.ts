@@ -6,7 +6,7 @@ import { observeConnection } from '../../network';
 import { backendUrl } from '../backend';
 import { documentError } from './documentError';
 
-/** A server that has not answered for so long counts as unreachable. */
+/** A server that has said nothing for so long counts as unreachable. */
 const PATIENCE_MS = 10_000;
 const FIRST_DELAY_MS = 250;
 const LONGEST_DELAY_MS = 30_000;
@@ -30,6 +30,7 @@ export function connectDocuments() {
   let isReady = false;
   let hasNetwork = true;
   let lastRequest = 0;
+  let lastHeardAt = 0;
   let delay = FIRST_DELAY_MS;
   let retry: ReturnType<typeof setTimeout> | undefined;
 
@@ -54,6 +55,7 @@ export function connectDocuments() {
     };
     opening.onmessage = ({ data }) => {
       if (socket !== opening) return;
+      lastHeardAt = performance.now();
       const frame = JSON.parse(data) as ServerFrame;
       requests.get(frame.request)?.onFrame(frame);
     };
@@ -116,7 +118,12 @@ export function connectDocuments() {
             reject(documentError('unavailable', 'The document server cannot be reached.'));
           },
         });
-        const patience = setTimeout(disconnect, PATIENCE_MS);
+        let patience: ReturnType<typeof setTimeout>;
+        (function wait() {
+          const since = performance.now();
+          // One that still talks is only slow, or this page is: to begin anew would take both even longer.
+          patience = setTimeout(() => (lastHeardAt > since ? wait() : disconnect()), PATIENCE_MS);
+        })();
       });
     },
 
