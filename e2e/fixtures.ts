@@ -71,13 +71,18 @@ export const test = base.extend<Fixtures>({
 
 export { expect };
 
-/** The middle of an element, if a finger there would find it, or the button that it is a part of. */
-function findPlaceToPress(element: Element) {
-  const { left, top, width, height } = element.getBoundingClientRect();
-  const [x, y] = [left + width / 2, top + height / 2];
+/** Whether a finger in the middle of it would find it, or the button that it is a part of, and it stands still. */
+async function isInReach(element: Element) {
   const button = element.closest('button, [role=button]') ?? element;
-  const isOff = button.matches(':disabled, [aria-disabled=true]');
-  return !isOff && button.contains(document.elementFromPoint(x, y)) ? { x, y } : undefined;
+  const find = () => {
+    const { left, top, width, height } = element.getBoundingClientRect();
+    const [x, y] = [left + width / 2, top + height / 2];
+    return button.contains(document.elementFromPoint(x, y)) && `${x} ${y}`;
+  };
+  const place = find();
+  // A busy page takes a while to begin a movement, so it is frames that count, not time.
+  for (let frame = 0; frame < 4; frame++) await new Promise(requestAnimationFrame);
+  return place !== false && place === find() && !button.matches(':disabled, [aria-disabled=true]');
 }
 
 /**
@@ -85,14 +90,7 @@ function findPlaceToPress(element: Element) {
  * scrolls all pages around it to look for a way, and so leaves the camera for the history or the next tab.
  */
 export async function tap(target: Locator) {
-  let place: Awaited<ReturnType<typeof findPlace>>;
-  const findPlace = () => target.evaluate(findPlaceToPress);
-  const rests = async () => {
-    const last = place;
-    place = await findPlace();
-    return place !== undefined && place.x === last?.x && place.y === last.y;
-  };
-  await expect.poll(rests, { intervals: [50] }).toBe(true);
+  await expect.poll(() => target.evaluate(isInReach), { intervals: [50] }).toBe(true);
   // Counted from the corner of the window, wherever the phone stands in it.
   const box = await target.boundingBox();
   if (box) await target.page().mouse.click(box.x + box.width / 2, box.y + box.height / 2);
