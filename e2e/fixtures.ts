@@ -71,7 +71,10 @@ export const test = base.extend<Fixtures>({
 
 export { expect };
 
-/** Whether a finger in the middle of it would find it, or the button that it is a part of, and it stands still. */
+/**
+ * Whether a finger in the middle of it would find it, or the button that it is a part of, and it stands still. The
+ * next touch then notes whether it hits.
+ */
 async function isInReach(element: Element) {
   const button = element.closest('button, [role=button]') ?? element;
   const find = () => {
@@ -82,18 +85,29 @@ async function isInReach(element: Element) {
   const place = find();
   // A busy page takes a while to begin a movement, so it is frames that count, not time.
   for (let frame = 0; frame < 4; frame++) await new Promise(requestAnimationFrame);
-  return place !== false && place === find() && !button.matches(':disabled, [aria-disabled=true]');
+  if (place === false || place !== find() || button.matches(':disabled, [aria-disabled=true]')) return false;
+  element.removeAttribute('data-hit');
+  const noteHit = ({ target }: Event) => element.toggleAttribute('data-hit', button.contains(target as Node));
+  addEventListener('pointerdown', noteHit, { capture: true, once: true });
+  return true;
 }
 
 /**
- * Presses what a finger can reach, as soon as it rests there. A bare `click()` on what still moves or is covered
- * scrolls all pages around it to look for a way, and so leaves the camera for the history or the next tab.
+ * Presses what a finger can reach, as soon as it rests there, and again if it jumped away at the last moment. A bare
+ * `click()` on what still moves or is covered scrolls all pages around it to look for a way, and so leaves the camera
+ * for the history or the next tab.
  */
 export async function tap(target: Locator) {
-  await expect.poll(() => target.evaluate(isInReach), { intervals: [50] }).toBe(true);
-  // Counted from the corner of the window, wherever the phone stands in it.
-  const box = await target.boundingBox();
-  if (box) await target.page().mouse.click(box.x + box.width / 2, box.y + box.height / 2);
+  const press = async () => {
+    const element = await target.elementHandle();
+    if (!(await element?.evaluate(isInReach))) return false;
+    // Counted from the corner of the window, wherever the phone stands in it.
+    const box = await element?.boundingBox();
+    if (box) await target.page().mouse.click(box.x + box.width / 2, box.y + box.height / 2);
+    // What has led to another page was hit.
+    return await element?.evaluate((pressed) => pressed.hasAttribute('data-hit')).catch(() => true);
+  };
+  await expect.poll(press, { intervals: [50] }).toBe(true);
 }
 
 export const press = (phone: Page, name: string) => tap(phone.getByRole('button', { name, exact: true }));
