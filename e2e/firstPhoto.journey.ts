@@ -59,7 +59,7 @@ test('hasty fingers send a photo once, and none that nobody has seen', async ({ 
   await expect(send).toBeEnabled();
   await phone.keyboard.press('Escape');
   await tap(shutter);
-  await send.dblclick();
+  await tap(send, 'dblclick');
   await expect.poll(countReceived).toBe(before + 1);
   await tap(shutter);
   await expect(send).toBeVisible();

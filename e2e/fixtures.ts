@@ -97,13 +97,13 @@ async function isInReach(element: Element) {
  * `click()` on what still moves or is covered scrolls all pages around it to look for a way, and so leaves the camera
  * for the history or the next tab.
  */
-export async function tap(target: Locator) {
+export async function tap(target: Locator, how: 'click' | 'dblclick' = 'click') {
   const press = async () => {
     const element = await target.elementHandle();
     if (!(await element?.evaluate(isInReach))) return false;
     // Counted from the corner of the window, wherever the phone stands in it.
     const box = await element?.boundingBox();
-    if (box) await target.page().mouse.click(box.x + box.width / 2, box.y + box.height / 2);
+    if (box) await target.page().mouse[how](box.x + box.width / 2, box.y + box.height / 2);
     // What has led to another page was hit.
     return await element?.evaluate((pressed) => pressed.hasAttribute('data-hit')).catch(() => true);
   };
