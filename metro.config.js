@@ -15,6 +15,7 @@ config.resolver.assetExts.push('woff2', 'wasm');
 config.resolver.resolveRequest = (context, name, platform) =>
   unused.has(name) ? { type: 'empty' } : context.resolveRequest(context, name, platform);
 
+// Each file runs when something of it is first used, not all of them before the first screen.
 const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (...about) => {
   const options = await getTransformOptions(...about);
