@@ -1,5 +1,6 @@
 import { useStore } from 'jotai';
 import { useEffect, useMemo, useState } from 'react';
+import { fetchRemoteConfigPromise } from '../../core/remoteConfig/service';
 import {
   androidMusicCaptionSendEnabled,
   androidOverlayItemsEnabled,
@@ -15,23 +16,27 @@ const LOOK_AGAIN_AFTER = 20_000;
 const getItems = (sections: OverlayItemsSection[]) => sections.flatMap(({ items }) => items);
 const getIds = (sections: OverlayItemsSection[]) => getItems(sections).map(({ overlayId }) => overlayId);
 
+/** Reads the remote values once, and tells which captions they offer at the moment of each call. */
+function readOffer() {
+  const catalogue = parseOverlayItemsConfig(overlayItemsText());
+  const switchedOn = {
+    enabledKinds: parseAndroidOverlayItemsEnabled(androidOverlayItemsEnabled()),
+    canSendMusic: androidMusicCaptionSendEnabled(),
+  };
+  return () => getOfferedOverlays(catalogue, switchedOn, new Date());
+}
+
 /**
  * The captions on offer, by section and in one list. Some come and go with the time of day, but never
  * while a photo is on screen: the chosen index would point at another caption.
  */
 export function useOverlays() {
-  const [getOffered] = useState(() => {
-    const catalogue = parseOverlayItemsConfig(overlayItemsText());
-    const switchedOn = {
-      enabledKinds: parseAndroidOverlayItemsEnabled(androidOverlayItemsEnabled()),
-      canSendMusic: androidMusicCaptionSendEnabled(),
-    };
-    return () => getOfferedOverlays(catalogue, switchedOn, new Date());
-  });
-  const [overlayItemsConfig, setOverlayItemsConfig] = useState(getOffered);
+  const [firstOffer] = useState(readOffer);
+  const [overlayItemsConfig, setOverlayItemsConfig] = useState(firstOffer);
 
   const store = useStore();
   useEffect(() => {
+    let getOffered = firstOffer;
     function update() {
       if (store.get(captureStageAtom) !== HomeCaptureStage.PRECAPTURE) return;
       setOverlayItemsConfig((shown) => {
@@ -41,11 +46,16 @@ export function useOverlays() {
     }
     const stopFollowing = store.sub(captureStageAtom, update);
     const timer = setInterval(update, LOOK_AGAIN_AFTER);
+    // The first start may show the camera before it has any values from the server.
+    fetchRemoteConfigPromise.then(() => {
+      getOffered = readOffer();
+      update();
+    });
     return () => {
       stopFollowing();
       clearInterval(timer);
     };
-  }, [store, getOffered]);
+  }, [store, firstOffer]);
 
   const overlayItems = useMemo(() => getItems(overlayItemsConfig), [overlayItemsConfig]);
   return { overlayItemsConfig, overlayItems };
