@@ -52,9 +52,9 @@ test('an account takes its data along and leaves nothing behind', async () => {
       .documents.list<MomentEntry>('history/ben/entries', 'brivet')
       .find(({ data }) => data.user === uid)?.id;
   const [hers, his] = [findMomentOf('ada'), findMomentOf('ben')];
-  await call('reactToMoment', { moment_uid: his, reaction: '🔥' });
+  await call('reactToMoment', { moment_uid: his, owner_uid: 'ben', reaction: '🔥' });
   await call('markMomentAsViewed', { moment_uid: his });
-  await callAs(backend(), 'ben', 'reactToMoment', { moment_uid: hers, reaction: '🔥' });
+  await callAs(backend(), 'ben', 'reactToMoment', { moment_uid: hers, owner_uid: 'ada', reaction: '🔥' });
   await call('setNotificationToken', { notification_token: 'abc', installation_id: 'phone' });
   const picture = backend().documents.get<UserDocument>('users/ada')?.profile_picture_url ?? '';
   expect(await call('deleteUserAccount')).toMatchObject({ status: 200 });

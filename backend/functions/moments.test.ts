@@ -64,7 +64,9 @@ test('strangers read, view, react to and delete nothing', async () => {
   expect(mayRead(documents, 'dan', `moments/${moment_uid}/reactions`)).toBe(false);
   expect(await call('dan', 'fetchUserV2', { user_uid: 'ben/friends/ada' })).toBeUndefined();
   expect(await call('dan', 'markMomentAsViewed', { moment_uid })).toMatchObject({ status: 404 });
-  expect(await call('dan', 'reactToMoment', { moment_uid, reaction: '🔥' })).toMatchObject({ status: 404 });
+  expect(await call('dan', 'reactToMoment', { moment_uid, owner_uid: 'ada', reaction: '🔥' })).toMatchObject({
+    status: 404,
+  });
   await call('dan', 'deleteMomentV2', { owner_uid: 'ada', moment_uid, delete_globally: true });
   expect(
     await call('ben', 'deleteMomentV2', { owner_uid: 'ada', moment_uid, delete_globally: true }),
@@ -80,7 +82,8 @@ test('a reaction is one emoji, from somebody who may still see the photo', async
   await befriend('ada', 'dan');
   await post('ada', 'shared');
   const moment_uid = historyOf('ada')[0]?.canonical_uid ?? '';
-  const react = (uid: string, reaction: string) => call(uid, 'reactToMoment', { moment_uid, reaction });
+  const react = (uid: string, reaction: string) =>
+    call(uid, 'reactToMoment', { moment_uid, owner_uid: 'ada', reaction });
   await call('ada', 'blockFriend', { user_uid: 'cleo' });
   await call('dan', 'removeFriend', { user_uid: 'ada' });
   for (const uid of ['cleo', 'dan']) {
@@ -102,7 +105,7 @@ test('the sender sees who looked and reacted, and can take the photo back from e
   const end_before = moment_views[0].viewed_at;
   expect((await call('ada', 'getMomentViews', { moment_uid, end_before })).data.moment_views).toEqual([]);
 
-  await call('ben', 'reactToMoment', { moment_uid, reaction: '🔥', intensity: 0.5 });
+  await call('ben', 'reactToMoment', { moment_uid, owner_uid: 'ada', reaction: '🔥', intensity: 0.5 });
   expect(backend().outbox.list('ada')[0]?.data).toEqual({ type: 'moment-reaction', moment: moment_uid });
 
   await call('ada', 'deleteMomentV2', { owner_uid: 'ada', moment_uid, delete_globally: true });

@@ -41,7 +41,11 @@ export const getMomentViews = {
 };
 
 export const reactToMoment = {
-  payload: moment.extend({ reaction: oneEmoji, intensity: z.number().min(0).max(1).default(0) }),
+  payload: moment.extend({
+    owner_uid: z.string(),
+    reaction: oneEmoji,
+    intensity: z.number().min(0).max(1).default(0),
+  }),
   reply: nothing,
 };
 

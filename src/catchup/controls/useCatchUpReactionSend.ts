@@ -14,7 +14,7 @@ export function useCatchUpReactionSend({ canonical_uid: momentUid, user, group_i
     logSentReaction(emoji, 'quick_picker', 0, momentUid, origin, group, 'catch_up');
     if (user === getCurrentUser()?.uid) return true;
     sending.current = momentUid;
-    reactToMoment({ moment_uid: momentUid, reaction: emoji })
+    reactToMoment({ moment_uid: momentUid, owner_uid: user, reaction: emoji })
       .catch((cause) =>
         logger.error(new Error('Failed to send Catch-Up reaction', { cause }), 'useCatchUpReactionSend'),
       )

@@ -57,7 +57,7 @@ test("friends' reactions fly over the photo once, and what comes meanwhile follo
     .filter(({ data }) => data.md5 === 'photo');
   const moment_uid = entry?.data.canonical_uid ?? '';
   const react = (uid: string, reaction: string, intensity: number) =>
-    call(uid, 'reactToMoment', { moment_uid, reaction, intensity });
+    call(uid, 'reactToMoment', { moment_uid, owner_uid: 'ada', reaction, intensity });
   await react('ben', '🔥', 0.2);
   await react('cleo', '🔥', 0.7);
   // The page isn't told of Dan, as of everybody who is hidden.

@@ -24,8 +24,8 @@ test('the sender of a photo learns live who reacted to it, and who only looked',
       .find(({ data }) => data.md5 === md5)?.data.canonical_uid;
   const moment_uid = uidOf('one');
   for (const uid of ['ben', 'cleo']) await call(uid, 'markMomentAsViewed', { moment_uid });
-  await call('ben', 'reactToMoment', { moment_uid, reaction: '🔥', intensity: 0.5 });
-  await call('ada', 'reactToMoment', { moment_uid, reaction: '💛' });
+  await call('ben', 'reactToMoment', { moment_uid, owner_uid: 'ada', reaction: '🔥', intensity: 0.5 });
+  await call('ada', 'reactToMoment', { moment_uid, owner_uid: 'ada', reaction: '💛' });
 
   await signInWithEmailAndPassword('ada@example.com', READY_PASSWORD);
   const { result, rerender } = renderHook(
@@ -42,7 +42,7 @@ test('the sender of a photo learns live who reacted to it, and who only looked',
   // What the photo's page marks as seen while it plays must not change what it has yet to play.
   const reaction_uid = result.current.reactions[0]?.id;
   await act(() => call('ada', 'markReactionAsViewed', { moment_uid, reaction_uid }));
-  await act(() => call('cleo', 'reactToMoment', { moment_uid, reaction: '😂' }));
+  await act(() => call('cleo', 'reactToMoment', { moment_uid, owner_uid: 'ada', reaction: '😂' }));
   await waitFor(() => expect(result.current.reactions.map(({ emoji }) => emoji)).toEqual(['🔥', '😂']));
   expect(result.current.viewedReactionIds).toEqual([]);
   expect(result.current.allActivities).toHaveLength(2);

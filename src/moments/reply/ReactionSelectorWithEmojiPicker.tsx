@@ -38,8 +38,8 @@ export function ReactionSelectorWithEmojiPicker({ moment, playReactions }: Props
     logSentReaction(emoji, source, intensity, momentUid, group ? 'group_history' : 'friend', group);
     playReactions({ reactions: [emoji], from: 'bottom', intensity });
     if (moment.user === getCurrentUser()?.uid) return;
-    reactToMoment({ moment_uid: momentUid, reaction: emoji, intensity }).catch((cause) =>
-      logger.error(new Error('Failed to send reaction', { cause })),
+    reactToMoment({ moment_uid: momentUid, owner_uid: moment.user, reaction: emoji, intensity }).catch(
+      (cause) => logger.error(new Error('Failed to send reaction', { cause })),
     );
   };
 
