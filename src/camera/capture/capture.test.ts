@@ -86,6 +86,11 @@ test.each<[string, CaptureEvent[], CaptureEvent]>([
     { type: 'mediaLoaded' },
   ],
   [
+    'an input that opens after its cancel',
+    [...taken, { type: 'cancelled' }],
+    { type: 'chosen', choices: { textCaptionInputVisible: true } },
+  ],
+  [
     'a video that is ready after its cancel',
     [{ type: 'recordingStarted', trigger: 'software-tap' }, { type: 'cancelled' }],
     { type: 'mediaReady', media: first },

@@ -103,7 +103,11 @@ export const initialCapture: Capture = {
 };
 
 export function captureReducer(capture: Capture, event: CaptureEvent): Capture {
-  if (event.type === 'chosen') return { ...capture, ...event.choices };
+  if (event.type === 'chosen') {
+    // The input opens a moment after the press on the caption, and the photo may have gone in between.
+    if (event.choices.textCaptionInputVisible && !areCaptionsOpen(capture)) return capture;
+    return { ...capture, ...event.choices };
+  }
   if (event.type === 'mediaHidden') {
     return capture.mediaToUpload === event.media
       ? { ...capture, mediaToUpload: null, overlayIndex: 0 }

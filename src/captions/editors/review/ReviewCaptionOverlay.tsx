@@ -38,7 +38,9 @@ export function ReviewCaptionOverlay({ rating, ratingComment, setReview, setIsCo
   const isRated = rating > 0;
   useEffect(() => {
     openness.value = withTiming(isRated ? 1 : 0);
-  }, [isRated, openness]);
+    // The field goes with the last star, too soon to tell that it has lost the cursor.
+    if (!isRated) setIsCommenting(false);
+  }, [isRated, openness, setIsCommenting]);
   const opening = useAnimatedStyle(() => ({
     height: openness.value * COMMENT_HEIGHT,
     opacity: openness.value,
