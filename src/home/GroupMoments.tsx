@@ -8,7 +8,12 @@ export function GroupMoments() {
   const dispatch = useHistorySelector(({ historyDispatchV2 }) => historyDispatchV2);
   const isReady = useIsGroupsBootstrapped();
   // As one text, which stays the same while only their chats change.
-  const ids = useGroupsSelector(({ groups }) => groups.map(({ id }) => id).join());
+  const ids = useGroupsSelector(({ groups }) =>
+    groups
+      .map(({ id }) => id)
+      .sort()
+      .join(),
+  );
   useEffect(() => {
     const groupIds = ids && areGroupMomentsVisible() ? ids.split(',') : [];
     if (isReady) dispatch({ type: 'setGroups', groupIds });

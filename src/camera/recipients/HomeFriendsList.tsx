@@ -135,7 +135,7 @@ export const HomeFriendsList = memo(function HomeFriendsList({ onPressFriend, on
 function useRecipients(): Recipient[] {
   const { friendsMinusHidden } = useFriends();
   const { authUserId } = useAuthState();
-  // As one text, which stays the same while only their chats change.
+  // As one text, which changes only with the groups and their order.
   const groupIds = useGroupsSelector(({ groups }) =>
     groups
       .filter((group) => group.users.length > 1 && isGroupMember(group, authUserId))

@@ -8,7 +8,8 @@ import type { SqlDatabase } from '../../native/database/types';
 import { unsentTexts } from '../unsentTexts';
 import { availabilityOf } from './availability';
 import { createChatWindows, type GroupMessagesWindow } from './createChatWindows';
-import { readGroup } from './group';
+import { type Group, readGroup } from './group';
+import { getGroupActivityTimestamp } from './groupReadState';
 import type { GroupsServer } from './groupsServer';
 import { type GroupsState, getInitialGroupsState } from './groupsState';
 import type { ClientCore } from './operations/core';
@@ -97,7 +98,7 @@ export function createGroupsClient(surroundings: Surroundings) {
 
   const readGroups = readOnce(readGroup);
   async function showGroups() {
-    const groups = readGroups(await storage.listGroups());
+    const groups = readGroups(await storage.listGroups()).sort(byActivity);
     const isGroupsEnabled = mode === 'enabled' || (mode === 'sync_enabled_no_creation' && groups.length > 0);
     const shown = isGroupsEnabled ? groups : [];
     setState({
@@ -240,6 +241,9 @@ export function createGroupsClient(surroundings: Surroundings) {
       server.groupChatOp({ type: 'reportMessage', group_id: groupId, message_id: messageId }),
   };
 }
+
+/** The group in which something happened last comes first. */
+const byActivity = (a: Group, b: Group) => getGroupActivityTimestamp(b) - getGroupActivityTimestamp(a);
 
 function readFrame(text: string): { type?: unknown } | undefined {
   try {
