@@ -17,7 +17,10 @@ const CHECK_EVERY_MS = 60_000;
 
 /** Shows what this phone has of somebody's groups, and follows the server while it can be reached. */
 export async function openGroups(uid: string, mode: GroupsFeatureMode, signal: AbortSignal) {
-  await forgetWhenAsked();
+  await forgetWhenAsked().catch((cause) =>
+    // What the phone has is better than no groups at all. The next start tries again.
+    logger.error(new Error('Failed to clear groups database', { cause })),
+  );
   const database = await keepTrying(() => open(uid), signal);
   if (!database) return null;
   const client = createGroupsClient({
