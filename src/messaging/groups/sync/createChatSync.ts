@@ -108,6 +108,8 @@ export function createChatSync({ storage, server, onChanged, signal }: Options) 
     const known = await storage.listMarks();
     const { groups, removed_group_ids } = await server.getGroupsState({
       current_group_ids: known.map(({ group_id }) => group_id),
+      // All of them: whether one was muted or read elsewhere shows in no time of its own.
+      last_fetched_at: 0,
     });
     if (signal.aborted) return;
     await storage.saveGroups(groups ?? [], removed_group_ids ?? []);
