@@ -23,7 +23,8 @@ export const captionStyles = StyleSheet.create({
   captionContent: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   notEmojiIconContainer: { alignItems: 'center', justifyContent: 'center' },
   remoteIconImage: { width: '100%', height: '100%' },
-  emoji: { fontSize: EMOJI_FONT_SIZE, lineHeight: EMOJI_LINE_HEIGHT },
+  // In browsers the family brings emojis along, for computers that have none.
+  emoji: { fontFamily: 'ProximaSoftBold', fontSize: EMOJI_FONT_SIZE, lineHeight: EMOJI_LINE_HEIGHT },
   captionInnerContent: {
     flexDirection: 'row',
     flexShrink: 1,
