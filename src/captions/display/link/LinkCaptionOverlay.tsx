@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Pressable } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { logger } from '../../../core/logger';
 import { androidLinkCaptionLinkEnabled } from '../../../core/remoteConfig/values';
 import { openInBrowser, prepareBrowser } from '../../../native/webBrowser';
@@ -49,6 +49,7 @@ export function LinkCaptionOverlay({
   return (
     <Pressable
       accessibilityRole="link"
+      style={styles.pressable}
       onPress={() => {
         onTappedOverlay(address);
         openInBrowser(address).catch((cause) =>
@@ -60,3 +61,5 @@ export function LinkCaptionOverlay({
     </Pressable>
   );
 }
+
+const styles = StyleSheet.create({ pressable: { maxWidth: '100%' } });
