@@ -65,6 +65,8 @@ export function useCardGesture({ motion, activeIndex, hasNextCard, isLocked, ...
     const leave = (exit: CatchUpExitKind, side: -1 | 1) => {
       'worklet';
       motion.isLeaving.value = true;
+      // Left from a drag up or down that came to nothing; it would hold the card in its place.
+      motion.direction.value = null;
       const x = side * OFF_SCREEN * appWidth;
       if (hasNextCard) {
         motion.dragX.value = withSpring(x, PAGE);
