@@ -1,6 +1,5 @@
 import { memo, type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, FlatList } from 'react-native';
-import { logger } from '../../core/logger';
 import { ConversationCell, type ConversationCellProps } from '../../messaging/cells/ConversationCell';
 import { useChatsClient } from '../../messaging/chats/ConversationsProvider';
 import { colors } from '../../ui/colors';
@@ -43,7 +42,7 @@ export const ChatMessages = memo(function ChatMessages({ ref, conversationUid, b
   const loadOlder = async () => {
     if (chats.getState().histories[conversationUid]?.reachedOldest !== false) return;
     setLoadingOlder(true);
-    await chats.loadOlderMessages(conversationUid).catch(logger.warn);
+    await chats.loadOlderMessages(conversationUid);
     setLoadingOlder(false);
   };
 

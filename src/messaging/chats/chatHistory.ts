@@ -8,16 +8,16 @@ export const PAGE_SIZE = 50;
 export interface ChatHistory {
   /** Newest first. */
   messages: readonly ChatMessage[];
-  /** Whether the very first message is among them. */
-  reachedOldest: boolean;
+  /** Whether the very first message is among them. Missing while only the server knows. */
+  reachedOldest?: boolean;
 }
 
-export const emptyHistory: ChatHistory = { messages: [], reachedOldest: false };
+export const emptyHistory: ChatHistory = { messages: [] };
 
 interface NewestMessages {
   messages: readonly ChatMessage[];
   /** Whether the server has no older ones. */
-  reachedOldest: boolean;
+  reachedOldest?: boolean;
   /** This device's copy has spoken: it knows nothing newer than what is shown. */
   fromCache: boolean;
 }
@@ -42,7 +42,7 @@ export function withNewestMessages(history: ChatHistory, newest: NewestMessages)
       ...newest.messages.map((message) => replaceEqualDeep(known.get(message.uid), message)),
       ...older,
     ],
-    reachedOldest: newest.reachedOldest || (connects && history.reachedOldest),
+    reachedOldest: connects && history.reachedOldest ? true : newest.reachedOldest,
   };
 }
 

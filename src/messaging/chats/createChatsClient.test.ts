@@ -6,6 +6,7 @@ import { startTestBackend } from '../../../scripts/test/backend';
 import { callAs } from '../../../scripts/test/callAs';
 import { clearMMKVUserData } from '../../core/MMKVStorage';
 import { signInWithEmailAndPassword } from '../../native/auth';
+import { phone } from '../../native/browser/phone';
 import { unsentTexts } from '../unsentTexts';
 import { type ChatsClient, createChatsClient } from './createChatsClient';
 
@@ -101,6 +102,21 @@ test('after a long time away nothing is missing between the newest messages and 
   expect(texts(chats)).toHaveLength(SAMPLE_MESSAGE_COUNT + 70);
   expect(texts(chats).slice(0, 70)).toEqual(numbers(0, 70).reverse());
   expect(chats.getState().histories[uid]?.reachedOldest).toBe(true);
+});
+
+test('whoever reaches the oldest loaded message offline reads on once the network is back', async () => {
+  writeAs('ben', 'ada', ...numbers(0, 70));
+  const chats = await openChats();
+  const { uid } = getConversation(chats);
+  chats.followMessages(uid);
+  await waitFor(() => expect(texts(chats)).toHaveLength(50));
+  phone.online = false;
+  const page = chats.loadOlderMessages(uid);
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(chats.getState().histories[uid]?.reachedOldest).toBe(false);
+  phone.online = true;
+  await page;
+  expect(texts(chats)).toHaveLength(SAMPLE_MESSAGE_COUNT + 70);
 });
 
 test('a reaction that the server refuses is taken back, and of several quick ones the last counts', async () => {

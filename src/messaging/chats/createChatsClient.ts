@@ -67,7 +67,7 @@ export function createChatsClient(uid: string, signal: AbortSignal) {
   const enqueueReaction = createQueues();
   /** Up to when the user has seen each conversation, for as long as the server says otherwise. */
   const seenUntil = new Map<string, number>();
-  const pagesOnTheirWay = new Set<string>();
+  const pagesOnTheirWay = new Map<string, Promise<void>>();
 
   const listUnsent = () => unsentTexts.list(uid).filter(({ chat }) => chat.kind === 'friend');
   let state: ChatsState = {
@@ -104,6 +104,21 @@ export function createChatsClient(uid: string, signal: AbortSignal) {
       },
       (error) => logDocumentFailure('Conversations onSnapshot error.', error),
     );
+  }
+
+  async function readOlderPage(conversationUid: string) {
+    const { messages, reachedOldest } = state.histories[conversationUid] ?? emptyHistory;
+    const oldest = messages.at(-1);
+    if (!oldest?.uid || reachedOldest) return;
+    const olderMessages = query(
+      messagesCollection(conversationUid),
+      orderBy('created_at', 'desc'),
+      startAfter(Timestamp.fromMillis(oldest.createdAt)),
+      limit(PAGE_SIZE),
+    );
+    // The phone's own copy has gaps, which would be taken for the whole truth from then on.
+    const page = await getDocs(olderMessages, { source: 'server' });
+    changeHistory(conversationUid, (history) => withOlderMessages(history, oldest, readPage(page)));
   }
 
   const sender = createTextSender({
@@ -181,32 +196,25 @@ export function createChatsClient(uid: string, signal: AbortSignal) {
         {},
         (snapshot) => {
           const { fromCache } = snapshot.metadata;
-          const newest = { ...readPage(snapshot), fromCache };
-          if (fromCache) newest.reachedOldest = false;
+          const page = readPage(snapshot);
+          // A short copy may also be all that this phone has read.
+          const reachedOldest = fromCache && page.reachedOldest ? undefined : page.reachedOldest;
+          const newest = { ...page, reachedOldest, fromCache };
           changeHistory(conversationUid, (history) => withNewestMessages(history, newest));
         },
         (error) => logDocumentFailure('Messages onSnapshot error.', error),
       );
     },
 
-    async loadOlderMessages(conversationUid: string): Promise<void> {
-      const { messages, reachedOldest } = state.histories[conversationUid] ?? emptyHistory;
-      const oldest = messages.at(-1);
-      if (!oldest?.uid || reachedOldest || pagesOnTheirWay.has(conversationUid)) return;
-      pagesOnTheirWay.add(conversationUid);
-      try {
-        const page = await getDocs(
-          query(
-            messagesCollection(conversationUid),
-            orderBy('created_at', 'desc'),
-            startAfter(Timestamp.fromMillis(oldest.createdAt)),
-            limit(PAGE_SIZE),
-          ),
+    /** Resolves when the next page is there; without a network it waits for one. */
+    loadOlderMessages(conversationUid: string): Promise<void> {
+      const page =
+        pagesOnTheirWay.get(conversationUid) ??
+        keepTrying(() => readOlderPage(conversationUid), signal).finally(() =>
+          pagesOnTheirWay.delete(conversationUid),
         );
-        changeHistory(conversationUid, (history) => withOlderMessages(history, oldest, readPage(page)));
-      } finally {
-        pagesOnTheirWay.delete(conversationUid);
-      }
+      pagesOnTheirWay.set(conversationUid, page);
+      return page;
     },
 
     /** Shows at once; the server is told until it has heard, or until `stop`. */
