@@ -29,7 +29,7 @@ export function useFeatureDiscoveryAction() {
         // The sheet may lie above another page than the tabs.
         navigation.navigate(
           'HomeTabs',
-          { screen: 'ConversationStack', params: { screen: 'ConversationList' } },
+          { screen: 'ConversationStack', params: { screen: 'ConversationList', pop: true } },
           { pop: true },
         );
         return;

@@ -28,7 +28,8 @@ function getTabTarget(screen: (typeof navTabs)[number]['screen'], isActive: bool
   const params = isActive ? { resetToBase: true as const } : undefined;
   if (screen === 'JournalingStack') return { screen, params: { screen: 'JournalingHome', params } } as const;
   if (screen === 'ConversationStack') {
-    return { screen, params: { screen: 'ConversationList', params } } as const;
+    // A notification may have led away from a chat, which would stay open beneath a second list.
+    return { screen, params: { screen: 'ConversationList', params, pop: true } } as const;
   }
   return { screen } as const;
 }
