@@ -54,19 +54,35 @@ test('a notification leads to its photo: at a start, from the background, above 
   backend,
 }) => {
   const moments = backend.documents.list<{ caption?: string }>('history/ada/entries', 'brivet');
-  const open = (caption: string) => ({
+  const photo = (caption: string) => ({
     data: { type: 'moment', moment: moments.find(({ data }) => data.caption === caption)?.id },
   });
   const phone = await openPhoneOf('ada');
-  await phone.goto(`/?notification=${JSON.stringify(open('Look at that sky'))}`);
+  const open = (notification: object) =>
+    phone.evaluate((message) => {
+      const { openNotification } = window.brivet as { openNotification: (message: object) => void };
+      openNotification(message);
+    }, notification);
+  await phone.goto(`/?notification=${JSON.stringify(photo('Look at that sky'))}`);
   await expect(phone.getByText('Look at that sky')).toBeInViewport({ ratio: 1 });
 
   await tap(phone.getByRole('button', { name: 'Account' }));
   await expect(phone.getByText('Widget setup')).toBeInViewport();
-  const notification = open('Good morning from the hill');
-  await phone.evaluate((message) => {
-    const { openNotification } = window.brivet as { openNotification: (message: object) => void };
-    openNotification(message);
-  }, notification);
-  await expect(phone.getByText('Good morning from the hill')).toBeInViewport({ ratio: 1 });
+  await open(photo('Good morning from the hill'));
+  await expect(phone.getByText('Good morning from the hill').first()).toBeInViewport({ ratio: 1 });
+
+  // From a chat that was opened from the camera, so that both the tab and the page have to change.
+  await phone.keyboard.press('Escape');
+  await expect(phone.getByRole('button', { name: 'Take a photo' })).toBeInViewport({ ratio: 1 });
+  const [conversation] = backend.documents.list('users/ada/conversations');
+  await open({ data: { type: 'chat-message', conversationId: conversation?.id } });
+  await expect(phone.getByText('I bring the flask').last()).toBeInViewport({ ratio: 1 });
+  await open(photo('Look at that sky'));
+  await expect(phone.getByText('Look at that sky').first()).toBeInViewport({ ratio: 1 });
+
+  // The tab leads to the list and not to the chat that was left, nor does the back key.
+  await tap(tab(phone, 'Chat'));
+  await expect(phone.getByRole('button', { name: /^Ben/ })).toBeInViewport({ ratio: 1 });
+  await phone.keyboard.press('Escape');
+  await expect(phone.getByText('Look at that sky').first()).toBeInViewport({ ratio: 1 });
 });
