@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { friendshipsIn } from '../backend/friendships';
-import { expect, press, tap, test } from './fixtures';
+import { expect, press, takePhoto, tap, test } from './fixtures';
 
 const openChats = (phone: Page) => tap(phone.getByRole('tab', { name: 'Chat' }));
 
@@ -68,9 +68,9 @@ test('three people make a group, write, react, send a photo, and one of them lea
 
   await press(ben, 'Go back');
   await tap(ben.getByRole('tab', { name: 'Camera' }));
-  await press(ben, 'Take a photo');
-  await tap(ben.getByRole('checkbox', { name: 'Picnic' }));
-  await press(ben, 'Send');
+  await takePhoto(ben, 'By the lake', 'Picnic');
   await ada.keyboard.press('Escape');
-  await expect(ada.getByRole('button', { name: 'Ben sent a Brivet' })).toBeVisible();
+  // Also a finger on its words opens the photo.
+  await tap(ada.getByRole('button', { name: 'Ben sent a Brivet' }).getByText('By the lake'));
+  await expect(ada.getByRole('button', { name: 'Dismiss' }).first()).toBeVisible();
 });

@@ -43,5 +43,13 @@ export const ChatMoment = (props: { ref?: Ref<View>; moment: GroupMessageMoment;
 );
 
 const styles = StyleSheet.create({
-  caption: { position: 'absolute', left: 8, right: 8, bottom: 8, alignItems: 'center' },
+  caption: {
+    position: 'absolute',
+    left: 8,
+    right: 8,
+    bottom: 8,
+    alignItems: 'center',
+    // A finger on it means the photo; its song or link can be opened once the photo is large.
+    pointerEvents: 'none',
+  },
 });
