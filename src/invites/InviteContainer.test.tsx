@@ -11,6 +11,8 @@ import { openLink } from '../native/links';
 import { AuthProvider } from '../session/AuthProvider';
 import { InviteLinkProvider } from '../sharing/InviteLinkProvider';
 import { Dialog } from '../ui/dialog/Dialog';
+import { isSheetOpen } from '../ui/sheets/openSheets';
+import { celebInviteSheet } from './celebrity/CelebInvite';
 import { InviteContainer } from './InviteContainer';
 
 const backend = startTestBackend();
@@ -99,4 +101,14 @@ test('a link that leads nowhere says so, and one whose card was closed stays clo
   fireEvent.click(await screen.findByLabelText('Dismiss'));
   await act(() => new Promise((resolve) => setTimeout(resolve, 800)));
   expect(screen.queryByText('Dan Reyes')).toBeNull();
+});
+
+test("a friend's link takes the place of a celebrity's sheet", async () => {
+  await signIn();
+  await act(async () => render(openApp()));
+  await follow('nova');
+  await waitFor(() => expect(isSheetOpen(celebInviteSheet)).toBe(true));
+  await follow('dan');
+  expect(await screen.findByText('Dan Reyes')).toBeTruthy();
+  expect(isSheetOpen(celebInviteSheet)).toBe(false);
 });

@@ -4,7 +4,7 @@ import { t } from '../i18n/t';
 import { useInviteLink } from '../sharing/InviteLinkProvider';
 import { colors } from '../ui/colors';
 import { Overlay } from '../ui/Overlay';
-import { openSheet } from '../ui/sheets/openSheets';
+import { closeSheet, openSheet } from '../ui/sheets/openSheets';
 import { celebInviteSheet } from './celebrity/CelebInvite';
 import { InviteV2 } from './InviteV2';
 
@@ -19,6 +19,12 @@ export function InviteContainer() {
     if (celebrity === undefined) return;
     openSheet(celebInviteSheet, { onClosed: () => dismissInvite({ keepIfNotCelebrity: true }) });
   }, [celebrity, dismissInvite]);
+
+  // A friend's link can be opened while the celebrity's sheet still is, which would have nobody left to show.
+  const isFriend = user !== undefined && !user.celebrity;
+  useEffect(() => {
+    if (isFriend) closeSheet(celebInviteSheet);
+  }, [isFriend]);
 
   // Somebody who was answered elsewhere leaves a status behind, and nobody to show.
   const hasOutcome = status === 'error' || (status === 'success' && user !== undefined);
