@@ -83,7 +83,7 @@ export const Home = memo(function Home({
     presentFriendsSheet,
   });
 
-  useVolumeKeys({ getCapture, cameraType: camera.cameraType, captureButtonRef, mainScrollViewScrollOffset });
+  useVolumeKeys({ getCapture, captureButtonRef, mainScrollViewScrollOffset });
   const spinFlipButton = useCallback(() => flipButtonRef.current?.spin(), []);
   const onHistoryPress = useCallback(() => {
     logNavigationEntryPointTapped('history');
