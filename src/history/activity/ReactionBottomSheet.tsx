@@ -1,8 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { useFriends } from '../../friends/FriendsProvider';
 import { t } from '../../i18n/t';
 import { getScreenSize } from '../../native/screen';
-import { AvatarV2InnerCircle } from '../../ui/avatars/AvatarV2InnerCircle';
 import { BottomInsetPlaceholder } from '../../ui/BottomInsetPlaceholder';
 import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
@@ -10,6 +8,7 @@ import { BackdropOpacity } from '../../ui/sheets/backdropOpacity';
 import { defineSheet } from '../../ui/sheets/openSheets';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { type Activity, getEmojis, getSenders } from './describeActivity';
+import { FriendFace } from './FriendFace';
 import { useFriendName } from './useFriendName';
 
 interface Props {
@@ -43,11 +42,10 @@ interface ItemProps extends Props {
 }
 
 function ReactionBottomSheetItem({ senderUid, activities }: ItemProps) {
-  const { friends } = useFriends();
   const getName = useFriendName();
   return (
     <View style={styles.row}>
-      <AvatarV2InnerCircle contactOrUser={friends[senderUid] ?? {}} innerCircleExactSize={42} />
+      <FriendFace uid={senderUid} innerCircleExactSize={42} />
       <View style={styles.texts}>
         <BrivetText variant="body" weight={600} numberOfLines={1}>
           {getName(senderUid)}

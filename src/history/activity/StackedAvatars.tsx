@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
-import { useFriends } from '../../friends/FriendsProvider';
-import { AvatarV2InnerCircle } from '../../ui/avatars/AvatarV2InnerCircle';
 import { colors } from '../../ui/colors';
 import { BrivetText } from '../../ui/text/BrivetText';
+import { FriendFace } from './FriendFace';
 
 const SHOWN = 3;
 const SIZE = 32;
@@ -20,7 +19,6 @@ interface Props {
 
 /** The first few friends, each lying over the one before, and how many more there are. */
 export function StackedAvatars({ userUids, disableAnimations, disableExitAnimations }: Props) {
-  const { friends } = useFriends();
   const width = userUids.length > 1 ? SIZE - OVERLAP : SIZE;
   const getMotion = (index: number) => ({
     entering: disableAnimations ? undefined : FadeIn.delay(index * STAGGER),
@@ -31,11 +29,7 @@ export function StackedAvatars({ userUids, disableAnimations, disableExitAnimati
       {userUids.slice(0, SHOWN).map((uid, index) => (
         <Animated.View key={uid} {...getMotion(index)} style={{ width }}>
           <View style={styles.disc}>
-            <AvatarV2InnerCircle
-              contactOrUser={friends[uid] ?? {}}
-              innerCircleExactSize={SIZE - 2 * BORDER}
-              placeholderBgColor="#666162"
-            />
+            <FriendFace uid={uid} innerCircleExactSize={SIZE - 2 * BORDER} placeholderBgColor="#666162" />
           </View>
         </Animated.View>
       ))}
