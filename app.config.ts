@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 import { AndroidConfig, withAndroidManifest, withDangerousMod } from 'expo/config-plugins';
 import type { BuildConfig } from './src/core/buildConfig';
+import appPackages from './src/sharing/targets/appPackages.json';
 
 // Keys and addresses of the hosted services come from the environment of a release build. Without
 // them the build talks to the local backend, whose addresses are paths.
@@ -58,6 +59,15 @@ const firebaseParts = ['app', 'app-check', 'auth', 'crashlytics', 'messaging', '
 
 const permission = (name: string) => `android.permission.${name}`;
 
+/** Lets phones open an address with the app, once the domain's `/.well-known/assetlinks.json` names the app. */
+function openWithApp(address: string | undefined, pathPrefixes: readonly string[]) {
+  if (!address) return [];
+  const { protocol, hostname: host } = new URL(address);
+  const scheme = protocol.slice(0, -1);
+  const data = pathPrefixes.map((pathPrefix) => ({ scheme, host, pathPrefix }));
+  return [{ action: 'VIEW', autoVerify: true, category: ['BROWSABLE', 'DEFAULT'], data }];
+}
+
 const config: ExpoConfig = {
   name: 'Brivet',
   slug: 'brivet',
@@ -82,6 +92,10 @@ const config: ExpoConfig = {
       'ACCESS_WIFI_STATE',
     ].map(permission),
     allowBackup: false,
+    intentFilters: [
+      ...openWithApp(env.BRIVET_INVITE_URL, ['/invites/', '/links/']),
+      ...openWithApp(env.BRIVET_USERNAME_LINK_URL, ['/']),
+    ],
   },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
@@ -102,6 +116,16 @@ const withUploadService = (app: ExpoConfig) =>
         'android:name': 'com.asterinet.react.bgactions.RNBackgroundActionsTask',
         'android:foregroundServiceType': 'shortService',
       },
+    });
+    return manifest;
+  });
+
+/** Android names no other apps to this one: without it, a phone seems to have none to which a link can be sent. */
+const withAppsToShareWith = (app: ExpoConfig) =>
+  withAndroidManifest(app, (manifest) => {
+    const names = [...new Set(Object.values(appPackages))];
+    manifest.modResults.manifest.queries.push({
+      package: names.map((name) => ({ $: { 'android:name': name } })),
     });
     return manifest;
   });
@@ -136,4 +160,4 @@ const withoutBackups = (app: ExpoConfig) =>
     ],
   );
 
-export default withoutBackups(withUploadService(config));
+export default withoutBackups(withAppsToShareWith(withUploadService(config)));

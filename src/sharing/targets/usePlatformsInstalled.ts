@@ -2,19 +2,10 @@ import { useCallback, useState } from 'react';
 import type { InviteLinkPlatform } from '../../core/inviteLinkPlatform';
 import { useWhenActive } from '../../core/useAppState';
 import { isAppInstalled } from '../../native/socialApps';
+import appPackages from './appPackages.json';
 
 /** "Messages" and "Link" are there on every phone. */
-const PACKAGES: Partial<Record<InviteLinkPlatform, string>> = {
-  WhatsApp: 'com.whatsapp',
-  SnapchatMessages: 'com.snapchat.android',
-  Telegram: 'org.telegram.messenger',
-  InstagramDirectMessages: 'com.instagram.android',
-  InstagramStories: 'com.instagram.android',
-  Messenger: 'com.facebook.orca',
-  Line: 'jp.naver.line.android',
-  KakaoTalk: 'com.kakao.talk',
-  Zalo: 'com.zing.zalo',
-};
+const PACKAGES: Partial<Record<InviteLinkPlatform, string>> = appPackages;
 
 /** Which apps the phone has; asked anew whenever people come back to this one. Until it is known, all of them. */
 export function usePlatformsInstalled() {
