@@ -49,6 +49,7 @@ export function CatchUpBylineLayer({ moment, ...place }: Props) {
             showProfileBadge={sender.showProfileBadge}
             createdAt={createdAt}
             variant="chatMessage"
+            showsInitials
           />
         )
       )}

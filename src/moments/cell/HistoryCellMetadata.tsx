@@ -16,6 +16,8 @@ interface Props {
   createdAt: string;
   captionOverlay?: MomentOverlay | null;
   variant?: BrivetTextVariant;
+  /** For a sender without a picture. */
+  showsInitials?: boolean;
 }
 
 const BADGE = { badgeSize: 16, iconSize: 10, insetColor: colors.BLACK };
@@ -27,11 +29,12 @@ export function HistoryCellMetadata({
   createdAt,
   captionOverlay,
   variant = 'title3',
+  showsInitials = false,
 }: Props) {
   const { firstName, profilePictureUrl: profile_picture_url, celebrity } = sender;
   return (
     <>
-      {profile_picture_url && (
+      {(profile_picture_url || showsInitials) && (
         <AvatarV2InnerCircle
           size="xs"
           contactOrUser={{ first_name: firstName, last_name: '', profile_picture_url }}
