@@ -56,7 +56,13 @@ export function ReactionModal(props: Props) {
   if (!isMounted || !messageLayout) return null;
   return (
     <Portal hostName={ABOVE_SCREENS}>
-      <Menu {...props} messageLayout={messageLayout} onGone={unmount} />
+      {/* Another message, pressed while the last menu still leaves, has emojis of its own. */}
+      <Menu
+        key={`${messageLayout.x} ${messageLayout.y}`}
+        {...props}
+        messageLayout={messageLayout}
+        onGone={unmount}
+      />
     </Portal>
   );
 }
