@@ -1,7 +1,7 @@
 import { type RefObject, useEffect } from 'react';
 import type { View } from 'react-native';
 import { withTiming } from 'react-native-reanimated';
-import { addKeyboardListener } from '../native/keyboard';
+import { addKeyboardListener, dismissKeyboard } from '../native/keyboard';
 import { useDimensions } from '../ui/useDimensions';
 import type { PageMotion } from './usePageMotion';
 
@@ -40,6 +40,8 @@ export function useCaptionKeyboard({
       });
     });
     const stopHide = addKeyboardListener('hide', () => {
+      // Android's back key hides the keyboard alone, and its field would go on as if somebody wrote in it.
+      dismissKeyboard();
       animate(1, 0);
       setCaptionInputVisible(false);
     });
