@@ -1,12 +1,12 @@
 import { useStore } from 'jotai';
-import { memo, useCallback, useEffect, useMemo, useRef } from 'react';
+import { memo, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { useFriends } from '../../friends/FriendsProvider';
 import { getCellPitch, SelectableFriendCell } from '../../friends/SelectableFriendCell';
 import { t } from '../../i18n/t';
 import { useGroupsSelector } from '../../messaging/groups/GroupsProvider';
 import { isGroupMember } from '../../messaging/groups/groupReadState';
-import { captureStageAtom, HomeCaptureStage } from '../../navigation/captureStage';
+import { captureStageAtom, HomeCaptureStage, useIsCapturing } from '../../navigation/captureStage';
 import type { User } from '../../people/users';
 import { useAuthState } from '../../session/AuthProvider';
 import { useCameraThemeProps } from '../../ui/cameraThemes';
@@ -28,10 +28,19 @@ interface Props {
 }
 
 /** A row of faces to choose from: everyone, one group, or friends one by one. */
-export const HomeFriendsList = memo(function HomeFriendsList({ onPressFriend, onPressGroup }: Props) {
+export const HomeFriendsList = memo(function HomeFriendsList(props: Props) {
+  return <FriendsRow {...props} groupIds={useGroupIds()} />;
+});
+
+interface RowProps extends Props {
+  /** As one text. */
+  groupIds: string;
+}
+
+const FriendsRow = memo(function FriendsRow({ onPressFriend, onPressGroup, groupIds }: RowProps) {
   const selectedFriends = useCaptureSelector((capture) => capture.selectedFriends);
   const selectedGroupId = useCaptureSelector((capture) => capture.selectedGroupId);
-  const recipients = useRecipients();
+  const recipients = useRecipients(groupIds);
   const { appWidth, isVerticallyShort } = useDimensions();
   const { accent } = useCameraThemeProps();
   const size = isVerticallyShort ? 'small' : 'medium';
@@ -131,17 +140,27 @@ export const HomeFriendsList = memo(function HomeFriendsList({ onPressFriend, on
   );
 });
 
-/** Everyone first, then the groups that the user is in with somebody else, then friends. */
-function useRecipients(): Recipient[] {
-  const { friendsMinusHidden } = useFriends();
+const sort = (ids: string) => ids.split(',').sort().join();
+
+/** The groups that the user is in with somebody else. None changes its place while a photo waits to be sent. */
+function useGroupIds(): string {
   const { authUserId } = useAuthState();
-  // As one text, which changes only with the groups and their order.
   const groupIds = useGroupsSelector(({ groups }) =>
     groups
       .filter((group) => group.users.length > 1 && isGroupMember(group, authUserId))
       .map(({ id }) => id)
       .join(),
   );
+  const isChoosing = useIsCapturing();
+  const [shownIds, setShownIds] = useState(groupIds);
+  const mustStay = isChoosing && sort(groupIds) === sort(shownIds);
+  if (groupIds !== shownIds && !mustStay) setShownIds(groupIds);
+  return shownIds;
+}
+
+/** Everyone first, then groups, then friends. */
+function useRecipients(groupIds: string): Recipient[] {
+  const { friendsMinusHidden } = useFriends();
   return useMemo(() => {
     const groups = groupIds ? groupIds.split(',') : [];
     const friends = Object.values(friendsMinusHidden).filter(({ celebrity }) => !celebrity);
