@@ -136,7 +136,8 @@ export function useSignInRouting({ state, dispatch, config, asksForEmail }: Logi
     });
   }, [awaitsSignIn, routeAfterSignIn]);
 
-  const awaitsLink = step === 'addEmailPassword';
+  // Whoever goes back to the address while it is being saved would be told that it is taken.
+  const awaitsLink = step === 'addEmailPassword' || step === 'addEmail';
 
   useEffect(() => {
     if (!awaitsLink) return undefined;
