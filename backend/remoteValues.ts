@@ -1,6 +1,7 @@
 import { defaultOverlayCatalogue } from '../src/core/remoteConfig/overlayCatalogue';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
+const WEEK_SECONDS = 7 * 24 * 60 * 60;
 
 /**
  * The remote values that the app gets unless someone sets others at `/remote-config`. The app's built-in
@@ -45,6 +46,8 @@ export function remoteValues({
       prompt_username_sign_up: true,
       prompt_username_sign_in: true,
       allow_skip_username_sign_in: true,
+      prompt_email_existing_user_interval: WEEK_SECONDS,
+      prompt_username_existing_user_interval: WEEK_SECONDS,
     },
     signup_survey: [
       {
@@ -142,6 +145,23 @@ export function remoteValues({
         body_string: { en: 'Send them a photo of right now.' },
         streak_body_string: { en: 'Send a photo to keep your streak.' },
       })),
+    },
+    feature_discovery_popup_config: {
+      campaign: 'app_icons',
+      feature_set: [
+        {
+          title: 'A new look for your home screen',
+          body: 'Pick the Brivet icon that suits you.',
+          image_url: `${url}/pictures/icons.svg`,
+        },
+      ],
+      tag: 'New',
+      tag_gradient: true,
+      start_at: daysFromNow(-1),
+      end_at: daysFromNow(365),
+      use_local_time_zone: true,
+      primary_button_title: 'Choose an icon',
+      primary_button_action: 'open_settings_app_icon',
     },
     android_year_of_the_horse_icon_enabled: true,
     android_user_data_export_enabled: true,
