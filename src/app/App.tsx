@@ -41,12 +41,14 @@ import { VersionWatcher } from './VersionWatcher';
 LogBox.ignoreAllLogs();
 holdSplash();
 startTrace('app_startup');
-startTraceOnFlag('app_startup_', 1);
 
 /** What has to be there before the first text is drawn. All of it lies on the phone. */
 async function prepare() {
   startTrace('prepare_remote_config');
-  const remoteValues = initRemoteConfigDefaultsPromise.then(() => endTrace('prepare_remote_config'));
+  const remoteValues = initRemoteConfigDefaultsPromise.then(() => {
+    endTrace('prepare_remote_config');
+    startTraceOnFlag('app_startup_', 1);
+  });
   await Promise.all([remoteValues, loadLanguage(), loadFonts().catch(logger.error)]);
 }
 
@@ -86,17 +88,20 @@ export default function App() {
                   <AuthProvider accountData={accountData} onReady={handleSignInKnown}>
                     <CurrentUserProvider>
                       <InviteLinkProvider initialURLPromise={initialURLPromise}>
-                        <EmojiFrequencyProvider>
-                          <MusicCaptionProvider>
-                            <StreakProvider>
-                              <FeatureGatesProvider>
-                                <NotificationTokenWatcher />
-                                <DailyReminderWatcher />
-                                {isPrepared && <MainNavigator onReady={handleNavigatorReady} />}
-                              </FeatureGatesProvider>
-                            </StreakProvider>
-                          </MusicCaptionProvider>
-                        </EmojiFrequencyProvider>
+                        {/* Phones know no remote value earlier: every gate would be shut, and no reminder wanted. */}
+                        {isPrepared && (
+                          <EmojiFrequencyProvider>
+                            <MusicCaptionProvider>
+                              <StreakProvider>
+                                <FeatureGatesProvider>
+                                  <NotificationTokenWatcher />
+                                  <DailyReminderWatcher />
+                                  <MainNavigator onReady={handleNavigatorReady} />
+                                </FeatureGatesProvider>
+                              </StreakProvider>
+                            </MusicCaptionProvider>
+                          </EmojiFrequencyProvider>
+                        )}
                       </InviteLinkProvider>
                     </CurrentUserProvider>
                   </AuthProvider>
