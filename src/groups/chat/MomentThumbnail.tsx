@@ -64,7 +64,7 @@ export function MomentThumbnail({
           />
         )}
       </View>
-      {caption && renderCaption(<SentOverlayItem item={caption} size={captionSize} />)}
+      {caption && renderCaption(<SentOverlayItem item={caption} playing={false} size={captionSize} />)}
     </View>
   );
 }
