@@ -76,10 +76,23 @@ test('the list is there at once at the next start, and follows the server then',
   await waitFor(() => expect(friends.friendsCount).toBe(1));
   unmount();
   await callAs(backend(), 'ben', 'removeFriend', { user_uid: 'ada' });
-  backend().outages.start('fetchUserV2', { fails: true });
+  const mend = backend().outages.start('fetchUserV2', { fails: true });
   countsSeen.length = 0;
   await openApp();
   await waitFor(() => expect(friends.friendsCount).toBe(0));
   // Nobody is signed in yet, then the list from before, then the server's.
   expect(countsSeen).toEqual([0, 1, 0]);
+  mend();
+});
+
+test('somebody who had asked the user is a friend once the user asks them, and no longer asked', async () => {
+  await befriend('dora', 'Dora');
+  await openApp();
+  const findDora = () => friends.incomingFriendRequests.filter(({ uid }) => uid === 'dora');
+  await waitFor(() => expect(findDora()).toHaveLength(1));
+  act(() => friends.setOutgoingFriendRequests(findDora()));
+  expect(friends.outgoingFriendRequests).toHaveLength(1);
+  await callAs(backend(), 'ada', 'sendFriendRequest', { user_uid: 'dora' });
+  await waitFor(() => expect(friends.friends).toHaveProperty('dora'));
+  expect(friends.outgoingFriendRequests).toEqual([]);
 });

@@ -28,6 +28,7 @@ import {
   applyFriendsChange,
   applyProfiles,
   createFriendsState,
+  type FriendsByUid,
   type FriendsState,
   removeFriend,
   setFriendHidden,
@@ -89,7 +90,7 @@ interface Props {
 
 function FriendsOfUser({ uid, children }: Props) {
   const friends = useFriendList(uid);
-  const requests = useFriendRequests(uid);
+  const requests = useFriendRequests(uid, friends.friends);
   const value = useMemo(() => ({ ...friends, ...requests }), [friends, requests]);
   return <FriendsContext.Provider value={value}>{children}</FriendsContext.Provider>;
 }
@@ -166,9 +167,14 @@ function useFriendList(uid: string | null) {
   }, [state, operations]);
 }
 
-function useFriendRequests(uid: string | null) {
+function useFriendRequests(uid: string | null, friends: FriendsByUid) {
   const [incomingFriendRequests, setIncomingFriendRequests] = useState<User[]>([]);
-  const [outgoingFriendRequests, setOutgoingFriendRequests] = useState<User[]>([]);
+  const [asked, setOutgoingFriendRequests] = useState<User[]>([]);
+  // Whoever had asked the user, too, is a friend at once: there is no request that the server could report as gone.
+  const outgoingFriendRequests = useMemo(() => {
+    const isFriend = (user: User) => user.uid in friends;
+    return asked.some(isFriend) ? asked.filter((user) => !isFriend(user)) : asked;
+  }, [asked, friends]);
   const [recentlyInvitedUids, setRecentlyInvitedUids] = useState<ReadonlySet<string>>(new Set());
   /** Requests to phone numbers of which the server has not said yet whom they reached. */
   const pendingSuggestions = useRef(0);
