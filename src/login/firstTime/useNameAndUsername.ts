@@ -1,4 +1,5 @@
 import type { Dispatch } from 'react';
+import { logger } from '../../core/logger';
 import {
   androidSignupRecaptchaEnabled,
   androidUsernamesRecaptchaEnabled,
@@ -7,6 +8,7 @@ import { persistUsername } from '../../profile/username/persistUsername';
 import { useAuthState } from '../../session/AuthProvider';
 import { getAppCheckToken } from '../../session/attestation';
 import type { AuthConfig } from '../../session/authConfig';
+import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { logAddedUsernameAfterSignIn, logCompletedUsername } from '../../telemetry/events/account';
 import type { LoginAction, LoginState } from '../signIn/loginState';
 import { finalizeProfile } from './finalizeProfile';
@@ -27,12 +29,15 @@ interface Login {
 /** What the pages for name and username do when they are left. */
 export function useNameAndUsername({ state, dispatch, config }: Login) {
   const { setLoggedIn } = useAuthState();
+  const { updateCurrentUser } = useCurrentUser();
   const { firstName, lastName, isFirstTimeUser, canSkipUsername } = state;
 
   return {
     async saveName() {
       const hasUsernameStep = (await canSetUsername()) && config.promptUsernameSignUp;
       if (!(await finalizeProfile(firstName.trim(), lastName.trim()))) return;
+      // The record was read right after the sign-in, when it had no name.
+      updateCurrentUser().catch(logger.error);
       dispatch({ type: hasUsernameStep ? 'goToUsernameAsFirstTimeUser' : 'goToFriend' });
     },
 
