@@ -48,7 +48,7 @@ export function DraftConversation({
     [navigation],
   );
 
-  const isSending = useIsAwaited(rows.length > 0);
+  const isSending = useIsAwaited(rows.at(-1)?.message.createdAt);
   useEffect(() => {
     navigation.setParams({ sending: isSending });
     navigation.setOptions({ gestureEnabled: !isSending });
@@ -76,15 +76,18 @@ export function DraftConversation({
   );
 }
 
-/** Whether something is under way that is worth waiting for: not for ever. */
-function useIsAwaited(isUnderWay: boolean) {
-  const [isLate, setLate] = useState(false);
+const isPatient = (since: number | undefined) => since !== undefined && Date.now() - since < PATIENCE_MS;
+
+/** Whether what began at that time is still worth waiting for: not for ever. */
+function useIsAwaited(since: number | undefined) {
+  const [isAwaited, setAwaited] = useState(() => isPatient(since));
   useEffect(() => {
-    if (!isUnderWay) return setLate(false);
-    const timer = setTimeout(() => setLate(true), PATIENCE_MS);
+    setAwaited(isPatient(since));
+    if (since === undefined) return;
+    const timer = setTimeout(() => setAwaited(false), since + PATIENCE_MS - Date.now());
     return () => clearTimeout(timer);
-  }, [isUnderWay]);
-  return isUnderWay && !isLate;
+  }, [since]);
+  return isAwaited;
 }
 
 const styles = StyleSheet.create({
