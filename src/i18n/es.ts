@@ -389,7 +389,7 @@ export const es: Translation = {
   group_mute: 'Silenciar grupo',
   group_name_placeholder: 'Ponle nombre al grupo...',
   group_name_save_failed: 'No pudimos cambiar el nombre del grupo',
-  group_not_in_friends: 'No está entre tus amigos',
+  group_not_in_friends: 'No son amigos',
   group_system_unknown: 'Mensaje desconocido',
   no_reactions_yet: 'Aún no hay reacciones',
   reactions: 'Reacciones',

@@ -387,7 +387,7 @@ export const pt: Translation = {
   group_mute: 'Silenciar grupo',
   group_name_placeholder: 'Dê um nome ao grupo...',
   group_name_save_failed: 'Não deu pra mudar o nome do grupo',
-  group_not_in_friends: 'Fora da sua lista de amigos',
+  group_not_in_friends: 'Não são amigos',
   group_system_unknown: 'Mensagem desconhecida',
   no_reactions_yet: 'Nenhuma reação ainda',
   reactions: 'Reações',
