@@ -6,6 +6,7 @@ import type { GroupMessage } from '../../messaging/groups/group';
 import { isGroupMember } from '../../messaging/groups/groupReadState';
 import { getMemberName } from '../../messaging/groups/members/getMemberName';
 import { useGroupMessages } from '../../messaging/groups/useGroupMessages';
+import { getScreenSize } from '../../native/screen';
 import { useAuthState } from '../../session/AuthProvider';
 import { AvatarV2InnerCircle } from '../../ui/avatars/AvatarV2InnerCircle';
 import { BottomInsetPlaceholder } from '../../ui/BottomInsetPlaceholder';
@@ -15,14 +16,12 @@ import { BackdropOpacity } from '../../ui/sheets/backdropOpacity';
 import { closeSheet, defineSheet } from '../../ui/sheets/openSheets';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { getLineHeight } from '../../ui/text/textMetrics';
-import { useDimensions } from '../../ui/useDimensions';
 import { useNamedUsers } from './useNamedUsers';
 
 /** Who reacted to a message, and with what. The user can take their own reaction back. */
 function GroupReactions({ message: opened }: { message: GroupMessage }) {
   const { groupId } = opened;
   const { authUserId } = useAuthState();
-  const { appHeight } = useDimensions();
   const client = useGroupsClient();
   const isMember = isGroupMember(useGroupById(groupId), authUserId);
   const { messages } = useGroupMessages(groupId);
@@ -37,7 +36,7 @@ function GroupReactions({ message: opened }: { message: GroupMessage }) {
   };
 
   return (
-    <View style={{ minHeight: 0.25 * appHeight }}>
+    <View style={{ minHeight: 0.25 * getScreenSize().height }}>
       {message.reactions.length === 0 && (
         <BrivetText variant="body" weight={400} color="WHITE40" textAlign="center" style={styles.nothing}>
           {t('no_reactions_yet')}
@@ -84,6 +83,7 @@ function GroupReactions({ message: opened }: { message: GroupMessage }) {
 export const groupReactionsSheet = defineSheet(GroupReactions, () => ({
   title: t('reactions_title'),
   backdropOpacity: BackdropOpacity.SEE_THROUGH,
+  maxDynamicContentSize: 0.75 * getScreenSize().height,
   enableCloseOnOpenFromWidget: true,
 }));
 
