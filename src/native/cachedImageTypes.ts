@@ -7,6 +7,8 @@ export interface CachedImageSource {
 
 export interface CachedImageProps {
   source: CachedImageSource;
+  /** What a recycled view shows now: with a new key, the picture before is gone at once. */
+  recyclingKey?: string;
   /** How the picture fills its box; "cover" unless given. */
   contentFit?: 'cover' | 'contain';
   /** In points; sharp unless given. */

@@ -3,10 +3,7 @@ import { StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { CachedImage, type CachedImageProps } from '../native/CachedImage';
 
-interface FadeInFastImageProps extends Omit<CachedImageProps, 'onProgress' | 'onLoadEnd'> {
-  /** What the cell of a recycled list shows now; a new key forgets the picture before. */
-  recyclingKey?: string;
-}
+type FadeInFastImageProps = Omit<CachedImageProps, 'onProgress' | 'onLoadEnd'>;
 
 /** A picture that shows at once when the phone has it, and fades in when it had to be fetched. */
 export function FadeInFastImage({ recyclingKey, style, ...image }: FadeInFastImageProps) {
@@ -25,6 +22,7 @@ export function FadeInFastImage({ recyclingKey, style, ...image }: FadeInFastIma
     <Animated.View style={[styles.frame, box as ViewStyle, fade]}>
       <CachedImage
         {...image}
+        recyclingKey={recyclingKey}
         style={StyleSheet.absoluteFill}
         onProgress={() => {
           fetched.current = true;
