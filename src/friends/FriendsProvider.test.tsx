@@ -6,6 +6,7 @@ import { clearMMKVUserData } from '../core/MMKVStorage';
 import { QueryProvider } from '../core/queryCache';
 import { signInWithEmailAndPassword, signOut } from '../native/auth';
 import { sharedStorage } from '../native/sharedStorage';
+import type { User } from '../people/users';
 import { AuthProvider } from '../session/AuthProvider';
 import { WIDGET_SHARED_STORAGE_KEYS } from '../widget/widgetBridge';
 import { FriendsProvider, useFriends } from './FriendsProvider';
@@ -85,14 +86,20 @@ test('the list is there at once at the next start, and follows the server then',
   mend();
 });
 
-test('somebody who had asked the user is a friend once the user asks them, and no longer asked', async () => {
+test('a request stands until its sender is a friend, whoever of the two was first', async () => {
   await befriend('dora', 'Dora');
   await openApp();
   const findDora = () => friends.incomingFriendRequests.filter(({ uid }) => uid === 'dora');
   await waitFor(() => expect(findDora()).toHaveLength(1));
-  act(() => friends.setOutgoingFriendRequests(findDora()));
+  const [dora] = findDora() as [User];
+  act(() => friends.addFriend(dora));
+  expect(findDora()).toEqual([]);
+  act(() => friends.undoAddFriend('dora'));
+  expect(findDora()).toEqual([dora]);
+
+  act(() => friends.setOutgoingFriendRequests([dora]));
   expect(friends.outgoingFriendRequests).toHaveLength(1);
-  await callAs(backend(), 'ada', 'sendFriendRequest', { user_uid: 'dora' });
+  await act(() => callAs(backend(), 'ada', 'sendFriendRequest', { user_uid: 'dora' }));
   await waitFor(() => expect(friends.friends).toHaveProperty('dora'));
   expect(friends.outgoingFriendRequests).toEqual([]);
 });

@@ -42,12 +42,11 @@ export interface FriendsContextValue extends Omit<FriendsState, 'pendingProfileU
   loadingFriendsCount: number;
   /** These change what is shown, before the server is asked. */
   addFriend: (user: User) => void;
-  /** Takes the addition back, unless the server lists the friend by now; tells whether it did. */
-  undoAddFriend: (uid: string) => boolean;
+  /** Takes the addition back, unless the server lists the friend by now. */
+  undoAddFriend: (uid: string) => void;
   removeFriend: (uid: string) => void;
   setFriendHidden: (uid: string, hidden: boolean) => void;
   incomingFriendRequests: User[];
-  setIncomingFriendRequests: Dispatch<SetStateAction<User[]>>;
   outgoingFriendRequests: User[];
   setOutgoingFriendRequests: Dispatch<SetStateAction<User[]>>;
   recentlyInvitedUids: ReadonlySet<string>;
@@ -146,15 +145,10 @@ function useFriendList(uid: string | null) {
     tellWidget(WIDGET_SHARED_STORAGE_KEYS.FRIENDS_OBJECTS, all);
   }, [uid, isLoading, friends, friendsMinusHidden, hiddenFriendUids]);
 
-  const latest = useRef(state);
-  latest.current = state;
   const [operations] = useState(() => ({
     addFriend: (user: User) => setState((current) => addFriend(current, user)),
-    undoAddFriend(friend: string) {
-      const isUnconfirmed = latest.current.unconfirmedUids.has(friend);
-      if (isUnconfirmed) setState((current) => removeFriend(current, friend));
-      return isUnconfirmed;
-    },
+    undoAddFriend: (friend: string) =>
+      setState((current) => (current.unconfirmedUids.has(friend) ? removeFriend(current, friend) : current)),
     removeFriend: (friend: string) => setState((current) => removeFriend(current, friend)),
     setFriendHidden: (friend: string, hidden: boolean) =>
       setState((current) => setFriendHidden(current, friend, hidden)),
@@ -168,19 +162,16 @@ function useFriendList(uid: string | null) {
 }
 
 function useFriendRequests(uid: string | null, friends: FriendsByUid) {
-  const [incomingFriendRequests, setIncomingFriendRequests] = useState<User[]>([]);
-  const [asked, setOutgoingFriendRequests] = useState<User[]>([]);
-  // Whoever had asked the user, too, is a friend at once: there is no request that the server could report as gone.
-  const outgoingFriendRequests = useMemo(() => {
-    const isFriend = (user: User) => user.uid in friends;
-    return asked.some(isFriend) ? asked.filter((user) => !isFriend(user)) : asked;
-  }, [asked, friends]);
+  const [incoming, setIncoming] = useState<User[]>([]);
+  const [outgoing, setOutgoingFriendRequests] = useState<User[]>([]);
+  // The server reports the request of a new friend as gone a little later, or never, if both had asked at once.
+  const incomingFriendRequests = useMemo(() => withoutFriends(incoming, friends), [incoming, friends]);
+  const outgoingFriendRequests = useMemo(() => withoutFriends(outgoing, friends), [outgoing, friends]);
   const [recentlyInvitedUids, setRecentlyInvitedUids] = useState<ReadonlySet<string>>(new Set());
   /** Requests to phone numbers of which the server has not said yet whom they reached. */
   const pendingSuggestions = useRef(0);
 
   const [operations] = useState(() => ({
-    setIncomingFriendRequests,
     setOutgoingFriendRequests,
     markRecentlyInvited: (user: string) => setRecentlyInvitedUids((invited) => new Set(invited).add(user)),
     markPendingSuggestionRequest() {
@@ -196,7 +187,7 @@ function useFriendRequests(uid: string | null, friends: FriendsByUid) {
     const stopIncoming = followFriendRequests({
       uid,
       direction: 'incoming',
-      update: setIncomingFriendRequests,
+      update: setIncoming,
     });
     const stopOutgoing = followFriendRequests({
       uid,
@@ -226,6 +217,12 @@ function useFriendRequests(uid: string | null, friends: FriendsByUid) {
     () => ({ ...operations, incomingFriendRequests, outgoingFriendRequests, recentlyInvitedUids }),
     [operations, incomingFriendRequests, outgoingFriendRequests, recentlyInvitedUids],
   );
+}
+
+/** The same list when none of them is a friend. */
+function withoutFriends(users: User[], friends: FriendsByUid) {
+  const isFriend = ({ uid }: User) => uid in friends;
+  return users.some(isFriend) ? users.filter((user) => !isFriend(user)) : users;
 }
 
 /** Runs with each new value but not with the first, which only says that nothing is known yet. */

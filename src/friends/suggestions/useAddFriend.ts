@@ -43,7 +43,7 @@ export function useAddFriend(options: AddFriendOptions) {
   const { contact, onboarding = false, onButtonPressPostExecute } = options;
   const [state, setState] = useState<'idle' | 'loading' | 'added'>('idle');
   const { pendingInviteFromUser, setPendingInviteFromUser, setInviteUserStatus } = useInviteLink();
-  const { setOutgoingFriendRequests, markRecentlyInvited } = useFriends();
+  const { incomingFriendRequests, setOutgoingFriendRequests, markRecentlyInvited } = useFriends();
   const acceptPendingInvite = useAcceptPendingInviteFromUser({ onboarding });
   const request = useRequest(options);
 
@@ -68,8 +68,10 @@ export function useAddFriend(options: AddFriendOptions) {
     }
     const isAdded = await request();
     if (isAdded) finish();
+    // Whoever had asked the user, too, is a friend by now.
+    const isRequest = isUser(contact) && !incomingFriendRequests.some(({ uid }) => uid === contact.uid);
     // The history's card learns of it with the server's next report, as every other list does.
-    if (isAdded && isUser(contact) && options.mode !== 'historyCard') {
+    if (isAdded && isRequest && options.mode !== 'historyCard') {
       setOutgoingFriendRequests((users) =>
         users.some(({ uid }) => uid === contact.uid) ? users : [...users, contact],
       );

@@ -10,19 +10,18 @@ import { useContactOf } from './useContactOf';
 
 /** Who wants to be friends. Whoever is accepted stands among the friends at once. */
 export function IncomingFriendRequestsList({ onboarding }: { onboarding: boolean }) {
-  const { incomingFriendRequests, setIncomingFriendRequests, addFriend, undoAddFriend } = useFriends();
+  const { incomingFriendRequests, addFriend, undoAddFriend } = useFriends();
   const getContact = useContactOf();
   if (incomingFriendRequests.length === 0) return null;
 
   const accept = async (user: User) => {
     addFriend(user);
-    setIncomingFriendRequests((users) => users.filter(({ uid }) => uid !== user.uid));
     try {
       await acceptFriendRequest({ user_uid: user.uid });
       logAcceptedFriendRequest(onboarding);
     } catch (cause) {
       logger.error(new Error('error accepting friend request', { cause }));
-      if (undoAddFriend(user.uid)) setIncomingFriendRequests((users) => [...users, user]);
+      undoAddFriend(user.uid);
     }
   };
   return (
