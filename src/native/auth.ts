@@ -16,7 +16,6 @@ const toAuthUser = (user: FirebaseAuthTypes.User | null): AuthUser | null =>
     providerIds: user.providerData.map(({ providerId }) => providerId),
     creationTime: user.metadata.creationTime,
     lastSignInTime: user.metadata.lastSignInTime,
-    photoURL: user.photoURL,
   };
 
 function signedInUser(): FirebaseAuthTypes.User {

@@ -8,7 +8,6 @@ export type AuthUser = {
   providerIds: string[];
   creationTime?: string;
   lastSignInTime?: string;
-  photoURL?: string | null;
 };
 
 export type PhoneConfirmation = {

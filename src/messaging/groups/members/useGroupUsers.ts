@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import type { User } from '../../../people/users';
-import { useAuthState } from '../../../session/AuthProvider';
+import { useCurrentUser } from '../../../session/CurrentUserProvider';
 import { useGroupById } from '../GroupsProvider';
 import type { Group } from '../group';
 import { useResolveUsers } from './useResolveUsers';
@@ -16,14 +16,14 @@ interface Options {
 /** Who is in a group besides the user. */
 export function useGroupUsers({ groupId, includeSelf = false }: Options) {
   const members = useGroupById(groupId)?.users ?? nobody;
-  const { authUser } = useAuthState();
+  const { currentUser } = useCurrentUser();
   const { users, friendUids } = useResolveUsers(
     useMemo(() => members.map(({ userId }) => userId), [members]),
   );
   return useMemo(() => {
-    if (!includeSelf || !authUser || users.has(authUser.uid)) return { groupUsers: users, friendUids };
-    const [first_name = '', last_name = ''] = authUser.displayName?.split(' ') ?? [];
-    const self: User = { uid: authUser.uid, first_name, last_name, profile_picture_url: authUser.photoURL };
-    return { groupUsers: new Map([...users, [self.uid, self]]), friendUids };
-  }, [users, friendUids, includeSelf, authUser]);
+    if (!includeSelf || !currentUser || users.has(currentUser.uid)) return { groupUsers: users, friendUids };
+    const { uid, first_name, last_name, profile_picture_url } = currentUser;
+    const self: User = { uid, first_name, last_name, profile_picture_url };
+    return { groupUsers: new Map([...users, [uid, self]]), friendUids };
+  }, [users, friendUids, includeSelf, currentUser]);
 }
