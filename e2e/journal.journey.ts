@@ -116,6 +116,19 @@ test('a photo deleted elsewhere makes room for the one before, and so does its d
   await expect(headingOf(daysAgo(6))).toBeHidden();
 });
 
+test('memories opened without a network come as soon as there is one', async ({ openPhoneOf }) => {
+  const phone = await openPhoneOf('ada');
+  await phone.context().setOffline(true);
+  await openMemories(phone);
+  await expect(phone.getByText(DateTime.now().toFormat('LLLL yyyy'), { exact: true })).toBeVisible();
+  const yesterday = phone.getByRole('button', {
+    name: DateTime.now().minus({ days: 1 }).toFormat('d LLLL yyyy'),
+  });
+  await expect(yesterday).toHaveCount(0);
+  await phone.context().setOffline(false);
+  await expect(yesterday).toBeVisible();
+});
+
 test('a month with too few photos for a film says so', async ({ openPhoneOf, backend }) => {
   const lastMonth = DateTime.now().minus({ months: 1 }).startOf('month');
   backend.remoteConfig.set('widget_rewind_event', {

@@ -1,11 +1,11 @@
 import type { DateTime } from 'luxon';
-import { type Ref, useCallback, useMemo, useRef, useState } from 'react';
-import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
+import { type Ref, useCallback, useMemo, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { NAV_BAR_RESERVED_HEIGHT } from '../../navigation/navBarMetrics';
 import { BottomInsetPlaceholder } from '../../ui/BottomInsetPlaceholder';
 import { HEADER_HEIGHT } from '../../ui/useDimensions';
 import { getActiveRewindEvent } from '../getActiveRewindEvent';
-import { useJournalingMonths, useLoadCalendarMonth } from '../JournalingProvider';
+import { useJournalingMonths } from '../JournalingProvider';
 import { JournalRewindBanner } from '../rewind/JournalRewindBanner';
 import type { JournalingMonth } from '../store/journalingState';
 import { useToday } from '../store/useToday';
@@ -18,6 +18,7 @@ import { getMonthHeight } from './monthCard';
 import { SingleMonthPlaceholder } from './SingleMonthPlaceholder';
 import { StatsFooter } from './StatsFooter';
 import { useCalendarRenderInputs } from './useCalendarRenderInputs';
+import { useLoadInView } from './useLoadInView';
 
 export type CalendarList = FlatList<JournalingMonth>;
 
@@ -31,18 +32,8 @@ export function Calendar({ ref, onPhotoPress }: Props) {
   const today = useToday();
   const months = useJournalingMonths();
   const inputs = useCalendarRenderInputs(today);
-  const load = useLoadCalendarMonth();
+  const loadInView = useLoadInView();
   const [belowHeight, setBelowHeight] = useState(0);
-
-  // The list refuses another handler later on.
-  const latest = useRef({ months, load });
-  latest.current = { months, load };
-  const loadVisible = useCallback(({ viewableItems }: { viewableItems: ViewToken<JournalingMonth>[] }) => {
-    const indices = viewableItems.map(({ index }) => index ?? 0);
-    if (indices.length === 0) return;
-    const { months, load } = latest.current;
-    months.slice(Math.min(...indices), Math.max(...indices) + 1 + LOADED_AHEAD).forEach(load);
-  }, []);
 
   const offsets = useMemo(() => getOffsets(months), [months]);
   const renderMonth = useCallback(
@@ -70,7 +61,7 @@ export function Calendar({ ref, onPhotoPress }: Props) {
       maxToRenderPerBatch={1}
       windowSize={5}
       viewabilityConfig={VIEWABILITY}
-      onViewableItemsChanged={loadVisible}
+      onViewableItemsChanged={loadInView}
       ListHeaderComponent={
         <View onLayout={({ nativeEvent }) => setBelowHeight(nativeEvent.layout.height)}>
           {months.length > 0 && <BelowCalendar today={today} />}
@@ -86,8 +77,6 @@ export function Calendar({ ref, onPhotoPress }: Props) {
   );
 }
 
-/** So many older months are there before they come into view. */
-const LOADED_AHEAD = 3;
 const VIEWABILITY = { itemVisiblePercentThreshold: 10 };
 
 /** Where each month begins, measured from the newest, and where the oldest ends. */
