@@ -31,6 +31,10 @@ const MOVEMENT = { duration: 250, easing: Easing.out(Easing.exp) };
 // For people who have switched animations off. Without any, the library never notices that the sheet has moved.
 const JUMP = { duration: 1 };
 
+// Lists and pagers in a sheet start to scroll after 8 points. Android gives the touch to whoever is first, for good,
+// so the sheet waits longer; and sideways it never takes it.
+const PULL: [number, number] = [-12, 12];
+
 export interface DynamicBottomSheetModalProps
   extends Omit<BottomSheetModalProps, 'children' | 'onChange' | 'snapPoints'> {
   /** Whether the caller wants the sheet open. Set it in `onOpen` and clear it in `onClose`. */
@@ -205,6 +209,7 @@ function Sheet({
       enableContentPanningGesture={dismissable}
       enableHandlePanningGesture={dismissable}
       enablePanDownToClose={dismissable}
+      activeOffsetY={PULL}
       backgroundComponent={SheetBackground}
       backgroundStyle={[styles.background, backgroundStyle]}
       handleComponent={renderHandle}
