@@ -1,5 +1,6 @@
+import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
+import { StyleSheet, type TextInput } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { logger } from '../../core/logger';
 import { ServerRefusal } from '../../core/serverFunction';
@@ -66,7 +67,7 @@ export function SendSupportMessage({
   const isEditable = !isSaving && !isSaved;
   return (
     <Animated.View entering={FadeIn.duration(200)} style={styles.page}>
-      <View style={styles.fields}>
+      <BottomSheetScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.fields}>
         <BrivetText variant="title1" weight={700} textAlign="center" accessibilityRole="header">
           {title}
         </BrivetText>
@@ -94,7 +95,7 @@ export function SendSupportMessage({
           multiline
           style={styles.message}
         />
-      </View>
+      </BottomSheetScrollView>
       <SheetButton disabled={!isComplete || isSaved} loading={isSaving} onPress={submit}>
         {t(isSaved ? 'sent_exclamation' : 'send')}
       </SheetButton>
@@ -106,11 +107,12 @@ export function SendSupportMessage({
 export const supportMessageSheet = defineSheet(SendSupportMessage, ({ supportType }: Props) => ({
   accessibilityLabel: t(KINDS[supportType].title),
   fullScreen: true,
+  disableContainerScroll: true,
   contentContainerStyle: styles.page,
 }));
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1 },
-  fields: { flexGrow: 1, gap: 16, paddingHorizontal: 24, paddingVertical: 20 },
+  page: { flex: 1 },
+  fields: { gap: 16, paddingHorizontal: 24, paddingVertical: 20 },
   message: { height: 180, paddingVertical: 18, textAlignVertical: 'top' },
 });
