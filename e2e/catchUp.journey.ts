@@ -34,6 +34,17 @@ test('whoever comes from the widget sees what is new, answers it, and is done', 
   await tapWidget(ben);
 
   const cards = ben.getByRole('dialog', { name: "You've got new Brivets!" });
+  await expect(cards).toBeVisible();
+  // Whoever opens a notification meanwhile sees what it is about, and the cards the next time.
+  const [conversation] = backend.documents.list('users/ben/conversations');
+  await ben.evaluate((conversationId) => {
+    const { openNotification } = window.brivet as { openNotification: (message: object) => void };
+    openNotification({ data: { type: 'chat-message', conversationId } });
+  }, conversation?.id);
+  await expect(cards).toBeHidden();
+  await expect(ben.getByText('I bring the flask').last()).toBeInViewport({ ratio: 1 });
+  await tapWidget(ben);
+
   await tap(cards.getByRole('button', { name: "You've got new Brivets!" }));
   await expect(cards.getByText('Breakfast')).toBeInViewport();
   await tap(cards.getByRole('button', { name: '😍' }));

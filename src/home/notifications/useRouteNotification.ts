@@ -8,6 +8,7 @@ import type { HistoryStackHandle } from '../../history/HistoryStack';
 import { useFriendFilterOpen } from '../../history/useFriendFilterOpen';
 import { getActiveRewindEvent } from '../../journal/getActiveRewindEvent';
 import { useIsGroupsUIAvailable, useOptionalGroupsClient } from '../../messaging/groups/GroupsProvider';
+import { useHistorySelector } from '../../moments/store/HistoryProvider';
 import type { HomeStackParamList } from '../../navigation/routes';
 import { quorvalePostsKeyPrefix } from '../../quorvale/quorvalePosts';
 import { useAuthState } from '../../session/AuthProvider';
@@ -27,6 +28,7 @@ export function useRouteNotification(historyStack: RefObject<HistoryStackHandle 
   const isGroupsUIAvailable = useIsGroupsUIAvailable();
 
   const [, setFriendFilterOpen] = useFriendFilterOpen();
+  const clearCatchUp = useHistorySelector((history) => history.clearCatchUp);
 
   const clearTheWay = () => {
     closeAllSheets();
@@ -35,6 +37,8 @@ export function useRouteNotification(historyStack: RefObject<HistoryStackHandle 
 
   const returnToTabs = (target: HomeStackParamList['HomeTabs']) => {
     clearTheWay();
+    // The cards with the new photos lie above the tabs.
+    clearCatchUp();
     navigation.navigate('HomeTabs', target, { pop: true });
   };
 
