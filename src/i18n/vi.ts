@@ -127,7 +127,7 @@ export const vi: Translation = {
   block_friend_confirmation_body:
     'Người này sẽ không nhắn tin, xem Brivet hay gửi lời mời kết bạn cho bạn được nữa. Brivet không báo cho người bị chặn.',
   block_friend_confirmation_title: 'Chặn {{friend}}?',
-  copy_link: 'Sao chép link',
+  copy_link: 'Chép link',
   copy_link_short: 'Chép link',
   couldnt_block_friend: 'Chưa chặn được bạn này',
   couldnt_remove_friend: 'Chưa xóa được bạn này',

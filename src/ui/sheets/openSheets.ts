@@ -39,7 +39,7 @@ let lastId = 0;
  * A sheet that can be opened from anywhere. Its content is mounted while it is open, below all providers of the
  * signed-in user.
  *
- *     export const unblockSheet = defineSheet(UnblockUsers, { title: t('blocked') });
+ *     export const unblockSheet = defineSheet(UnblockUsers, () => ({ title: t('blocked') }));
  *     openSheet(unblockSheet, { source: 'settings' });
  */
 export const defineSheet = <Props extends object>(
