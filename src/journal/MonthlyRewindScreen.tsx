@@ -28,7 +28,7 @@ export function MonthlyRewindScreen({
     enabled: moments !== undefined && !hasTooFew,
     retry: false,
     networkMode: 'always',
-    staleTime: Number.POSITIVE_INFINITY,
+    staleTime: 'static',
     gcTime: 0,
     queryFn: () => makeRewindVideo(moments ?? []),
   });

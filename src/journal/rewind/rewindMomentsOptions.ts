@@ -9,7 +9,7 @@ export const rewindMomentsOptions = (event: RewindEvent | null, authUserId: stri
   queryOptions({
     queryKey: ['rewindMoments', authUserId, event],
     enabled: event !== null && authUserId !== null,
-    staleTime: Number.POSITIVE_INFINITY,
+    staleTime: 'static',
     // Who had too few photos may have taken more by the next look.
     gcTime: 0,
     // Without a network the phone's own copy may do.
