@@ -36,6 +36,8 @@ export const test = base.extend<Fixtures>({
     const folder = mkdtempSync(join(tmpdir(), 'brivet-journey-'));
     const port = FIRST_PORT + parallelIndex * 10;
     const backend = await startBackend({ port, folder, webApp: { folder: WEB_BUILD } });
+    // It comes by itself, once, and would lie over whatever a journey is about to press.
+    backend.remoteConfig.set('feature_discovery_popup_config', '');
     await use(backend);
     await backend.close();
     rmSync(folder, { recursive: true, force: true });
