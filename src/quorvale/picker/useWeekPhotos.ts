@@ -7,6 +7,8 @@ import { useQuorvaleReport } from '../QuorvaleProvider';
 import type { PickingWeek } from '../store/pickingWeek';
 
 const PAGE_SIZE = 24;
+/** Animations, and the raw files that some cameras keep beside each photo: those would stand there twice. */
+const NO_PHOTO = /\.(gif|dng|bmp|tiff?)$/i;
 
 interface Options {
   week: PickingWeek;
@@ -48,7 +50,9 @@ export function useWeekPhotos({ week: { pickingStart, pickingEnd }, canRead, vis
     () =>
       (data?.pages ?? [])
         .flatMap((page) => page.photos)
-        .filter(({ takenAt }) => takenAt >= pickingStart && takenAt <= pickingEnd),
+        .filter(
+          ({ uri, takenAt }) => takenAt >= pickingStart && takenAt <= pickingEnd && !NO_PHOTO.test(uri),
+        ),
     [data, pickingStart, pickingEnd],
   );
   return {
