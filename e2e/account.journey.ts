@@ -40,6 +40,26 @@ test('a new name and picture reach the friend', async ({ openPhoneOf }) => {
   await expect(chat.getByText('AO', { exact: true })).toBeVisible();
 });
 
+test('people write in a form as soon as it opens', async ({ openPhoneOf, backend }) => {
+  backend.documents.update('users/ada', { username: '' });
+  const phone = await openPhoneOf('ada');
+  await openAccount(phone);
+  await press(phone, 'Claim your username!');
+  await expect(phone.getByPlaceholder('Username')).toBeFocused();
+  await phone.keyboard.type('Ada.Okafor');
+  await press(phone, 'Save');
+  await press(phone, 'Done');
+  await expect(phone.getByText(/\/ada\.okafor$/)).toBeInViewport();
+
+  await scrollAndPress(phone, 'Make a suggestion');
+  await expect(phone.getByPlaceholder('Your email address')).toBeFocused();
+  await phone.keyboard.type('ada@example.com');
+  await phone.keyboard.press('Enter');
+  await phone.keyboard.type('More hearts, please');
+  await press(phone, 'Send');
+  await expect.poll(() => backend.outbox.list('support')[0]?.text).toContain('More hearts, please');
+});
+
 test('whoever signs out leaves nothing of theirs on the phone', async ({ openPhoneOf }) => {
   const phone = await openPhoneOf('ada');
   await expect.poll(() => findTraces(phone)).toContain('documents/documents');

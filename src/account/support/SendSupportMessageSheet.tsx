@@ -1,7 +1,6 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, type TextInput } from 'react-native';
-import Animated, { FadeIn } from 'react-native-reanimated';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import { logger } from '../../core/logger';
 import { ServerRefusal } from '../../core/serverFunction';
 import { isStrictlyValidEmail } from '../../core/text';
@@ -66,7 +65,7 @@ export function SendSupportMessage({
   const isComplete = isStrictlyValidEmail(email) && message.trim() !== '';
   const isEditable = !isSaving && !isSaved;
   return (
-    <Animated.View entering={FadeIn.duration(200)} style={styles.page}>
+    <View style={styles.page}>
       <BottomSheetScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.fields}>
         <BrivetText variant="title1" weight={700} textAlign="center" accessibilityRole="header">
           {title}
@@ -100,7 +99,7 @@ export function SendSupportMessage({
         {t(isSaved ? 'sent_exclamation' : 'send')}
       </SheetButton>
       <KeyboardOffset />
-    </Animated.View>
+    </View>
   );
 }
 

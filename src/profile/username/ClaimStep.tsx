@@ -104,7 +104,7 @@ export function ClaimStep({ state, changeText, saveUsername, withinOnboarding, .
       >
         {t(withinOnboarding ? 'continue' : 'save')}
       </BrivetButton>
-      {!withinOnboarding && <KeyboardOffset />}
+      {!withinOnboarding && <KeyboardOffset disableTransition />}
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { StyleSheet, type TextInput } from 'react-native';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { logClaimedUsername } from '../../telemetry/events/account';
 import { defineSheet, useCloseSheet } from '../../ui/sheets/openSheets';
@@ -23,11 +23,11 @@ interface Props extends Omit<UsernameClaim, 'withinOnboarding'> {
 export function ClaimUsernameSheet({ withinOnboarding = false, skippable = false, ...props }: Props) {
   const { state, changeText, saveUsername } = useUsernameClaim({ ...props, withinOnboarding });
   return state.step === 'success' ? (
-    <Animated.View key="success" entering={FadeIn.duration(300)} style={styles.step}>
+    <Animated.View entering={FadeIn.duration(300)} style={styles.step}>
       <SuccessStep username={state.username} onFinish={props.onFinish} />
     </Animated.View>
   ) : (
-    <Animated.View key="claim" entering={FadeIn.duration(200)} style={styles.step}>
+    <View style={styles.step}>
       <ClaimStep
         state={state}
         changeText={changeText}
@@ -37,7 +37,7 @@ export function ClaimUsernameSheet({ withinOnboarding = false, skippable = false
         skippable={skippable}
         onSkip={props.onSkip}
       />
-    </Animated.View>
+    </View>
   );
 }
 
@@ -55,8 +55,4 @@ function OpenedClaimUsernameSheet(claim: Parameters<typeof logClaimedUsername>[0
 }
 
 /** For somebody who uses the app already. */
-export const claimUsernameSheet = defineSheet(OpenedClaimUsernameSheet, {
-  snapPoints: ['70%'],
-  stacked: true,
-  contentContainerStyle: styles.step,
-});
+export const claimUsernameSheet = defineSheet(OpenedClaimUsernameSheet, { stacked: true });
