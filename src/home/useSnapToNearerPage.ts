@@ -18,10 +18,15 @@ export function useSnapToNearerPage(isDragging: SharedValue<boolean>, snapTo: (p
   const follow = (dragging: boolean) => {
     clearTimeout(timer.current);
     if (dragging) return;
-    timer.current = setTimeout(() => {
+    const offsetBefore = offset.value;
+    const snap = () => {
+      // The back key or a button has sent the pager on meanwhile.
+      if (offset.value !== offsetBefore) return follow(false);
       const isOnPage = Math.round(offset.value) % Math.round(appHeight) === 0;
       if (!isOnPage) snapTo(offset.value < appHeight / 2 ? 'camera' : 'history');
-    }, REST_MS);
+    };
+    // A busy phone hears only with the next frame how far the pager has come.
+    timer.current = setTimeout(() => requestAnimationFrame(snap), REST_MS);
   };
   useAnimatedReaction(
     () => isDragging.value,
