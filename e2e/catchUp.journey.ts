@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { callAs } from '../scripts/test/callAs';
-import { expect, tap, test } from './fixtures';
+import { expect, openNotification, tap, test } from './fixtures';
 
 const tapWidget = (phone: Page) =>
   phone.evaluate(() => (window.brivet as { openFromWidget: () => Promise<void> }).openFromWidget());
@@ -37,10 +37,7 @@ test('whoever comes from the widget sees what is new, answers it, and is done', 
   await expect(cards).toBeVisible();
   // Whoever opens a notification meanwhile sees what it is about, and the cards the next time.
   const [conversation] = backend.documents.list('users/ben/conversations');
-  await ben.evaluate((conversationId) => {
-    const { openNotification } = window.brivet as { openNotification: (message: object) => void };
-    openNotification({ data: { type: 'chat-message', conversationId } });
-  }, conversation?.id);
+  await openNotification(ben, { type: 'chat-message', conversationId: conversation?.id });
   await expect(cards).toBeHidden();
   await expect(ben.getByText('I bring the flask').last()).toBeInViewport({ ratio: 1 });
   await tapWidget(ben);

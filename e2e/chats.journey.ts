@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, tap, test } from './fixtures';
+import { expect, openNotification, tap, test } from './fixtures';
 
 const writeMessage = async (phone: Page, text: string) => {
   const field = phone.getByPlaceholder('Send message...');
@@ -23,10 +23,7 @@ test('two friends write to each other, read it, and one takes a message back', a
 
   // The notification leads into the chat.
   await expect.poll(() => findChatOf('ada')).toMatchObject({ is_read: false });
-  await ada.evaluate((conversationId) => {
-    const { openNotification } = window.brivet as { openNotification: (message: object) => void };
-    openNotification({ data: { type: 'chat-message', conversationId } });
-  }, findChatOf('ada')?.uid);
+  await openNotification(ada, { type: 'chat-message', conversationId: findChatOf('ada')?.uid });
   const question = ada.getByText('Nine at the mill?').last();
   await expect(question).toBeInViewport({ ratio: 1 });
   await expect.poll(() => findChatOf('ada')).toMatchObject({ is_read: true });

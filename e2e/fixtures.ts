@@ -145,3 +145,10 @@ export async function takePhoto(phone: Page, words: string, friend: string) {
   await press(phone, 'Send');
   await expect(phone.getByRole('button', { name: 'Take a photo' })).toBeVisible();
 }
+
+/** As if somebody tapped a notification with this in it. */
+export const openNotification = (phone: Page, data: object | undefined) =>
+  phone.evaluate((data) => {
+    const { openNotification } = window.brivet as { openNotification: (message: object) => void };
+    openNotification({ data });
+  }, data);

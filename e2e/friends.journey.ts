@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { RunningBackend } from '../backend/server';
-import { askFriend, expect, press, takePhoto, tap, test } from './fixtures';
+import { askFriend, expect, openNotification, press, takePhoto, tap, test } from './fixtures';
 
 async function signUp(phone: Page, firstName: string) {
   await press(phone, 'Create an account');
@@ -28,10 +28,7 @@ async function enterApp(phone: Page) {
 async function openPush(phone: Page, { outbox }: RunningBackend, uid: string) {
   const getPush = () => outbox.list(uid).find(({ kind }) => kind === 'push');
   await expect.poll(getPush).toBeDefined();
-  await phone.evaluate((data) => {
-    const { openNotification } = window.brivet as { openNotification: (message: object) => void };
-    openNotification({ data });
-  }, getPush()?.data);
+  await openNotification(phone, getPush()?.data);
 }
 
 test('somebody new finds a friend by username, and they send each other photos', async ({

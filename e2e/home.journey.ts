@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, tap, test } from './fixtures';
+import { expect, openNotification, tap, test } from './fixtures';
 
 async function swipe(phone: Page, { x = 0, y = 0 }) {
   await phone.mouse.move(206 - x / 2, 450 - y / 2);
@@ -55,29 +55,25 @@ test('a notification leads to its photo: at a start, from the background, above 
 }) => {
   const moments = backend.documents.list<{ caption?: string }>('history/ada/entries', 'brivet');
   const photo = (caption: string) => ({
-    data: { type: 'moment', moment: moments.find(({ data }) => data.caption === caption)?.id },
+    type: 'moment',
+    moment: moments.find(({ data }) => data.caption === caption)?.id,
   });
   const phone = await openPhoneOf('ada');
-  const open = (notification: object) =>
-    phone.evaluate((message) => {
-      const { openNotification } = window.brivet as { openNotification: (message: object) => void };
-      openNotification(message);
-    }, notification);
-  await phone.goto(`/?notification=${JSON.stringify(photo('Look at that sky'))}`);
+  await phone.goto(`/?notification=${JSON.stringify({ data: photo('Look at that sky') })}`);
   await expect(phone.getByText('Look at that sky')).toBeInViewport({ ratio: 1 });
 
   await tap(phone.getByRole('button', { name: 'Account' }));
   await expect(phone.getByText('Widget setup')).toBeInViewport();
-  await open(photo('Good morning from the hill'));
+  await openNotification(phone, photo('Good morning from the hill'));
   await expect(phone.getByText('Good morning from the hill').first()).toBeInViewport({ ratio: 1 });
 
   // From a chat that was opened from the camera, so that both the tab and the page have to change.
   await phone.keyboard.press('Escape');
   await expect(phone.getByRole('button', { name: 'Take a photo' })).toBeInViewport({ ratio: 1 });
   const [conversation] = backend.documents.list('users/ada/conversations');
-  await open({ data: { type: 'chat-message', conversationId: conversation?.id } });
+  await openNotification(phone, { type: 'chat-message', conversationId: conversation?.id });
   await expect(phone.getByText('I bring the flask').last()).toBeInViewport({ ratio: 1 });
-  await open(photo('Look at that sky'));
+  await openNotification(phone, photo('Look at that sky'));
   await expect(phone.getByText('Look at that sky').first()).toBeInViewport({ ratio: 1 });
 
   // The tab leads to the list and not to the chat that was left, nor does the back key.

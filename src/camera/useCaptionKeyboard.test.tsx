@@ -4,6 +4,7 @@ import { TextInput, type View } from 'react-native';
 import { makeMutable } from 'react-native-reanimated';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { addKeyboardListener } from '../native/keyboard';
+import { initialMetrics } from '../native/windowMetrics';
 import { useCaptionKeyboard } from './useCaptionKeyboard';
 
 jest.mock('../native/keyboard', () => ({
@@ -21,10 +22,8 @@ function Page() {
 }
 
 test('a field loses the cursor also when the back key hides the keyboard alone', () => {
-  const insets = { top: 0, bottom: 0, left: 0, right: 0 };
-  const frame = { x: 0, y: 0, width: 400, height: 800 };
   render(
-    <SafeAreaProvider initialMetrics={{ insets, frame }}>
+    <SafeAreaProvider initialMetrics={initialMetrics}>
       <Page />
     </SafeAreaProvider>,
   );
