@@ -7,14 +7,17 @@ import { useHistoryGetter } from '../moments/store/HistoryProvider';
 import { runAfterInteractions } from '../native/afterInteractions';
 import { useScrollAtRest } from '../native/scrollAtRest';
 import {
+  type HomePage,
+  useHomePagerTargetRef,
   useHomeScrollViewRef,
   useScrollToCamera,
+  useScrollToHistory,
   useVerticalScrollOffset,
 } from '../navigation/HomeTabsChrome';
 import { useGetCurrentScreen, useGoToHomePlace } from '../navigation/ScreenProvider';
 import { useIsAnySheetOpen } from '../ui/sheets/openSheets';
 import { useDimensions } from '../ui/useDimensions';
-import { type HomePage, useSnapToNearerPage } from './useSnapToNearerPage';
+import { useSnapToNearerPage } from './useSnapToNearerPage';
 
 /** Moves between the camera and the history below it, and keeps the current screen in step. */
 export function useHomePager(historyStack: RefObject<HistoryStackHandle | null>) {
@@ -23,17 +26,11 @@ export function useHomePager(historyStack: RefObject<HistoryStackHandle | null>)
   const goTo = useGoToHomePlace();
   const scrollViewRef = useHomeScrollViewRef();
   const scrollToCamera = useScrollToCamera();
+  const scrollToHistory = useScrollToHistory();
+  const targetRef = useHomePagerTargetRef();
   const verticalScrollOffset = useVerticalScrollOffset();
   const getHistory = useHistoryGetter();
   const isDragging = useSharedValue(false);
-
-  const scrollToHistory = useCallback(
-    (animated = true) => {
-      goTo('history');
-      scrollViewRef.current?.scrollTo({ y: appHeight, animated });
-    },
-    [goTo, scrollViewRef, appHeight],
-  );
 
   // A page that opens above this one may stop the pager on its way, and a turned phone changes the way.
   useFocusEffect(
@@ -48,7 +45,7 @@ export function useHomePager(historyStack: RefObject<HistoryStackHandle | null>)
   useSnapToNearerPage(isDragging, (page) => {
     if (page === 'camera') return scrollToCamera();
     // The grid lies on the history's page, too.
-    if (getCurrentScreen() !== 'gallery') goTo('history');
+    if (getCurrentScreen() !== 'gallery') return scrollToHistory();
     scrollViewRef.current?.scrollTo({ y: appHeight, animated: true });
   });
 
@@ -62,10 +59,15 @@ export function useHomePager(historyStack: RefObject<HistoryStackHandle | null>)
     snapInterval: appHeight,
     onDragStart() {
       isDragging.value = true;
+      targetRef.current = null;
     },
     onRest({ y }) {
       isDragging.value = false;
-      settleOn(y > appHeight / 2 ? 'history' : 'camera');
+      const page = y > appHeight / 2 ? 'history' : 'camera';
+      const target = targetRef.current;
+      targetRef.current = null;
+      // The end of one movement may be told when code has already begun the next, the way back.
+      if (!target || target === page) settleOn(page);
     },
   });
   const onScroll = useAnimatedScrollHandler((event) => {

@@ -1,12 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { type SharedValue, useAnimatedReaction } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useVerticalScrollOffset } from '../navigation/HomeTabsChrome';
+import { type HomePage, useVerticalScrollOffset } from '../navigation/HomeTabsChrome';
 import { useDimensions } from '../ui/useDimensions';
 
 const REST_MS = 150;
-
-export type HomePage = 'camera' | 'history';
 
 /** Brings a pager that came to rest between its pages to the nearer one. */
 export function useSnapToNearerPage(isDragging: SharedValue<boolean>, snapTo: (page: HomePage) => void) {

@@ -53,7 +53,14 @@ function watch(element: HTMLElement, getOptions: () => ScrollAtRestOptions) {
     held = true;
     for (const event of ['pointerup', 'pointercancel']) window.addEventListener(event, letGo, { once: true });
   });
-  for (const event of ['wheel', 'keydown']) element.addEventListener(event, letGo, { passive: true });
+  element.addEventListener('wheel', letGo, { passive: true });
+  element.addEventListener('keydown', ({ key }) => {
+    if (key !== 'Escape') letGo();
+  });
+  // What scrolls after a press or the back key, code has moved.
+  element.addEventListener('click', () => {
+    letGoAt = Number.NEGATIVE_INFINITY;
+  });
 
   const rest = () => {
     dragging = false;

@@ -1,8 +1,11 @@
-import { type ReactNode, type RefObject, useCallback, useMemo, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useMemo, useRef, useState } from 'react';
 import { Animated, type ScrollView } from 'react-native';
 import { makeMutable, type SharedValue } from 'react-native-reanimated';
 import { createContextWithSelector } from '../core/createContextWithSelector';
+import { useDimensions } from '../ui/useDimensions';
 import { useGoToHomePlace } from './ScreenProvider';
+
+export type HomePage = 'camera' | 'history';
 
 /** A number driven by the tab pager; styles bind to it without drawing again. */
 export type PagerValue = Animated.Value | Animated.AnimatedInterpolation<number>;
@@ -33,6 +36,9 @@ export interface HomeTabsChromeContextValue {
   middleTabVisibility: Animated.Value;
   homeScrollViewRef: RefObject<ScrollView | null>;
   scrollToCamera: (animated?: boolean) => void;
+  scrollToHistory: (animated?: boolean) => void;
+  /** Where code has sent the home pager, until it gets there or a hand takes it over. */
+  homePagerTargetRef: RefObject<HomePage | null>;
   historyGalleryActionRef: RefObject<(() => void) | null>;
   openHistoryOverflow: () => void;
   historyOverflowLoading: boolean;
@@ -65,6 +71,8 @@ const { Provider, useContextSelector } = createContextWithSelector<HomeTabsChrom
   setReplyOpen: nothing,
   homeScrollViewRef: { current: null },
   scrollToCamera: nothing,
+  scrollToHistory: nothing,
+  homePagerTargetRef: { current: null },
   historyGalleryActionRef: { current: null },
   openHistoryOverflow: nothing,
   historyOverflowLoading: false,
@@ -93,17 +101,24 @@ export function HomeTabsChrome({
   const homeScrollViewRef = useRef<ScrollView>(null);
   const historyGalleryActionRef = useRef<(() => void) | null>(null);
 
-  const scrollToCamera = useCallback(
-    (animated = true) => {
-      goTo('camera');
-      homeScrollViewRef.current?.scrollTo({ y: 0, animated });
-    },
-    [goTo],
-  );
+  const homePagerTargetRef = useRef<HomePage>(null);
+  const { appHeight } = useDimensions();
+  const scrolls = useMemo(() => {
+    const scrollTo = (page: HomePage, y: number, animated = true) => {
+      goTo(page);
+      homePagerTargetRef.current = page;
+      homeScrollViewRef.current?.scrollTo({ y, animated });
+    };
+    return {
+      scrollToCamera: (animated?: boolean) => scrollTo('camera', 0, animated),
+      scrollToHistory: (animated?: boolean) => scrollTo('history', appHeight, animated),
+    };
+  }, [goTo, appHeight]);
 
   const value = useMemo(
     () => ({
       ...motion,
+      ...scrolls,
       horizontalScrollOffset,
       setHorizontalScrollOffset,
       activeTabIndex,
@@ -111,7 +126,7 @@ export function HomeTabsChrome({
       replyOpen,
       setReplyOpen,
       homeScrollViewRef,
-      scrollToCamera,
+      homePagerTargetRef,
       historyGalleryActionRef,
       openHistoryOverflow,
       historyOverflowLoading,
@@ -120,10 +135,10 @@ export function HomeTabsChrome({
     }),
     [
       motion,
+      scrolls,
       horizontalScrollOffset,
       activeTabIndex,
       replyOpen,
-      scrollToCamera,
       openHistoryOverflow,
       historyOverflowLoading,
       historyButtonsDisabled,
@@ -153,6 +168,8 @@ export const useSetReplyOpen = () => useContextSelector((chrome) => chrome.setRe
 export const useMiddleTabVisibility = () => useContextSelector((chrome) => chrome.middleTabVisibility);
 export const useHomeScrollViewRef = () => useContextSelector((chrome) => chrome.homeScrollViewRef);
 export const useScrollToCamera = () => useContextSelector((chrome) => chrome.scrollToCamera);
+export const useScrollToHistory = () => useContextSelector((chrome) => chrome.scrollToHistory);
+export const useHomePagerTargetRef = () => useContextSelector((chrome) => chrome.homePagerTargetRef);
 export const useHistoryGalleryActionRef = () =>
   useContextSelector((chrome) => chrome.historyGalleryActionRef);
 export const useOpenHistoryOverflow = () => useContextSelector((chrome) => chrome.openHistoryOverflow);
