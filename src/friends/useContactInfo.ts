@@ -9,6 +9,8 @@ export interface ContactInfo {
   friend?: User;
   /** The friend's entry in the phone's address book. */
   contact?: PhoneContact;
+  /** Whichever of the two has the picture to show. */
+  face?: User | PhoneContact;
   fullName: string;
   initials?: string;
   profilePictureUri?: string;
@@ -22,13 +24,14 @@ export default function useContactInfo(uid: string | null | undefined): ContactI
   return useMemo(() => {
     if (!friend) return { fullName: '' };
     const contact = friend.phone ? contacts.find(({ number }) => number === friend.phone) : undefined;
+    const isPictured = contact?.imageAvailable;
     return {
       friend,
       contact,
+      face: isPictured ? contact : friend,
       fullName: [friend.first_name, friend.last_name].filter(Boolean).join(' '),
       initials: generateUserInitials(friend)?.twoInitialsTogether,
-      profilePictureUri:
-        (contact?.imageAvailable ? contact.image?.uri : friend.profile_picture_url) ?? undefined,
+      profilePictureUri: (isPictured ? contact?.image?.uri : friend.profile_picture_url) ?? undefined,
     };
   }, [friend, contacts]);
 }

@@ -14,13 +14,13 @@ interface Props {
 
 /** Names the friend above the messages, which pass beneath it. */
 export function ConversationBaseHeader({ userUid, isSending = false, onBack }: Props) {
-  const { friend, contact } = useContactInfo(userUid);
+  const { friend, face } = useContactInfo(userUid);
   return (
     <ChatHeader onBack={onBack} isLocked={isSending}>
       <AvatarV2InnerCircle
         innerCircleExactSize={38}
         placeholderBgColor={colors.AVATAR_PLACEHOLDER_BG}
-        contactOrUser={contact?.imageAvailable ? contact : friend}
+        contactOrUser={face}
       />
       <BrivetText accessibilityRole="header" weight={700} fontSize={20} numberOfLines={1} style={styles.name}>
         {friend?.first_name}

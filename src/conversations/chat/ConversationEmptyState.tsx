@@ -14,14 +14,14 @@ export function ConversationEmptyState({
   route,
   navigation,
 }: StackScreenProps<ConversationStackParamList, 'ConversationEmptyState'>) {
-  const { friend, contact } = useContactInfo(route.params.userUid);
+  const { friend, face } = useContactInfo(route.params.userUid);
   const isFriend = friend !== undefined;
   useEffect(() => {
     if (!isFriend) navigation.goBack();
   }, [isFriend, navigation]);
   return (
     <View style={styles.screen}>
-      <AvatarV2 contactOrUser={contact?.imageAvailable ? contact : friend} />
+      <AvatarV2 contactOrUser={face} />
       <BrivetText weight={700} fontSize={24} color="WHITE90" textAlign="center" style={styles.title}>
         {t('start_the_convo')}
       </BrivetText>

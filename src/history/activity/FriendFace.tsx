@@ -7,6 +7,6 @@ interface Props extends Pick<AvatarV2InnerCircleProps, 'innerCircleExactSize' | 
 
 /** A friend as the user's address book shows them, where it has a picture. */
 export function FriendFace({ uid, ...circle }: Props) {
-  const { friend = {}, contact } = useContactInfo(uid);
-  return <AvatarV2InnerCircle {...circle} contactOrUser={contact?.imageAvailable ? contact : friend} />;
+  const { face = {} } = useContactInfo(uid);
+  return <AvatarV2InnerCircle {...circle} contactOrUser={face} />;
 }
