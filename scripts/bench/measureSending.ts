@@ -1,6 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 import type { Page } from '@playwright/test';
 import { conversationsIn } from '../../backend/conversations';
 import { startBackend } from '../../backend/server';
@@ -10,6 +11,7 @@ import { serveFiles } from './measureStarts';
 
 const MESSAGES = 500;
 const ROUNDS = 15;
+const SERVER_MS = 2000;
 
 /**
  * How many milliseconds pass between the press on "Send" and the new row on the screen: in a chat whose server takes
@@ -25,7 +27,7 @@ export async function measureSending(emptyBuild: string, brivetBuild: string) {
     const message = { body: `Message ${index}`, client_token: `bench-${index}` };
     conversationsIn(backend.documents).send(sender as string, receiver as string, message);
   }
-  backend.outages.start('sendChatMessageV2', { delayMs: 2000 });
+  backend.outages.start('sendChatMessageV2', { delayMs: SERVER_MS });
 
   const openPage = (url: string) =>
     browser.newPage({ baseURL: url, viewport: { width: 412, height: 915 }, hasTouch: true });
@@ -45,6 +47,8 @@ export async function measureSending(emptyBuild: string, brivetBuild: string) {
   }
 
   await browser.close();
+  // The last messages are still on their way to the folder.
+  await setTimeout(SERVER_MS);
   await Promise.all([emptyServer.close(), backend.close()]);
   rmSync(folder, { recursive: true });
   const getMedian = (values: number[]) =>
