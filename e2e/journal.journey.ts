@@ -118,15 +118,19 @@ test('a photo deleted elsewhere makes room for the one before, and so does its d
 
 test('memories opened without a network come as soon as there is one', async ({ openPhoneOf }) => {
   const phone = await openPhoneOf('ada');
+  // A browser fetches the pages beside the camera only behind the first screen.
+  await press(phone, 'Account');
+  await expect(phone.getByText('Widget setup')).toBeInViewport();
+  await phone.keyboard.press('Escape');
   await phone.context().setOffline(true);
   await openMemories(phone);
   await expect(phone.getByText(DateTime.now().toFormat('LLLL yyyy'), { exact: true })).toBeVisible();
-  const yesterday = phone.getByRole('button', {
-    name: DateTime.now().minus({ days: 1 }).toFormat('d LLLL yyyy'),
-  });
-  await expect(yesterday).toHaveCount(0);
+  // The history has brought the last three months.
+  const longAgo = DateTime.now().minus({ months: 4 }).toFormat('LLLL yyyy');
+  const days = phone.getByRole('button', { name: new RegExp(`^[1-9] ${longAgo}$`) });
+  await expect(days).toHaveCount(0);
   await phone.context().setOffline(false);
-  await expect(yesterday).toBeVisible();
+  await expect(days.first()).toBeVisible();
 });
 
 test('a month with too few photos for a film says so', async ({ openPhoneOf, backend }) => {
