@@ -54,10 +54,10 @@ function watch(element: HTMLElement, getOptions: () => ScrollAtRestOptions) {
     for (const event of ['pointerup', 'pointercancel']) window.addEventListener(event, letGo, { once: true });
   });
   element.addEventListener('wheel', letGo, { passive: true });
+  // What scrolls after a press or the back key, code has moved.
   element.addEventListener('keydown', ({ key }) => {
     if (key !== 'Escape') letGo();
   });
-  // What scrolls after a press or the back key, code has moved.
   element.addEventListener('click', () => {
     letGoAt = Number.NEGATIVE_INFINITY;
   });
