@@ -1,6 +1,6 @@
+import { listen } from '../core/listen';
 import { logger } from '../core/logger';
 import { userCollection } from '../core/paths';
-import { onSnapshot } from '../native/documents';
 import type { FriendsChange } from './friendsState';
 
 interface FriendDoc {
@@ -10,7 +10,7 @@ interface FriendDoc {
 
 /** Reports the user's friends now and whenever they change. */
 export function followFriends(uid: string, report: (change: FriendsChange) => void): () => void {
-  return onSnapshot(
+  return listen(
     userCollection<FriendDoc>('friends', uid),
     {},
     (snapshot) => {

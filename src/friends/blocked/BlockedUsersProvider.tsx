@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { createContextWithSelector } from '../../core/createContextWithSelector';
+import { listen } from '../../core/listen';
 import { logger } from '../../core/logger';
 import { MMKVStorage } from '../../core/MMKVStorage';
 import { blockedUsersCollection } from '../../core/paths';
-import { onSnapshot } from '../../native/documents';
 import { useUserId } from '../../session/SignedIn';
 
 export interface BlockedUser {
@@ -48,7 +48,7 @@ export function BlockedUsersProvider({ children }: { children: ReactNode }) {
   const [blocked, setBlocked] = useState(() => MMKVStorage.cache.getBlockedUsers<BlockedUser>(uid));
 
   useEffect(() => {
-    return onSnapshot(
+    return listen(
       blockedUsersCollection<BlockedUserDoc>(uid),
       {},
       ({ docs }) => {

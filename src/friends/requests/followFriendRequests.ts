@@ -1,7 +1,7 @@
 import { delay } from '../../core/async';
+import { listen } from '../../core/listen';
 import { logger } from '../../core/logger';
 import { userCollection } from '../../core/paths';
-import { onSnapshot } from '../../native/documents';
 import { fetchUserByUid } from '../../people/fetchUser';
 import type { User } from '../../people/users';
 import { createSerialQueue } from './createSerialQueue';
@@ -50,21 +50,21 @@ export function followFriendRequests({ uid, direction, onAdded, update }: Reques
     );
   }
 
-  const unsubscribe = onSnapshot(
+  const unsubscribe = listen(
     userCollection<{ requesting_user?: string; requested_user?: string }>(
       `${direction}_friend_requests`,
       uid,
     ),
     {},
-    (snapshot) => {
-      const peopleOf = (kind: 'added' | 'removed') =>
-        snapshot
-          .docChanges()
-          .filter(({ type }) => type === kind)
-          .map(({ doc }) => doc.data()[direction === 'incoming' ? 'requesting_user' : 'requested_user'])
-          .filter((user) => user !== undefined);
-      const added = peopleOf('added');
-      const removed = peopleOf('removed');
+    ({ docs }) => {
+      const people = new Set(
+        docs
+          .map((doc) => doc.data()[direction === 'incoming' ? 'requesting_user' : 'requested_user'])
+          .filter((user) => user !== undefined),
+      );
+      // Against those that stood before, as listening anew tells of no removal in between.
+      const added = [...people].filter((user) => !standing.has(user));
+      const removed = [...standing].filter((user) => !people.has(user));
       for (const user of removed) standing.delete(user);
       for (const user of added) standing.add(user);
       onAdded?.(added);

@@ -104,6 +104,20 @@ test('after a long time away nothing is missing between the newest messages and 
   expect(chats.getState().histories[uid]?.reachedOldest).toBe(true);
 });
 
+test('a live query that the server has ended goes on by itself', async () => {
+  const chats = await openChats();
+  const { uid } = getConversation(chats);
+  const path = `users/ada/conversations/${uid}`;
+  const conversation = backend().documents.get(path) ?? {};
+  const log = jest.spyOn(console, 'error').mockImplementation();
+  backend().documents.delete(path);
+  chats.followMessages(uid);
+  await waitFor(() => expect(log).toHaveBeenCalled());
+  backend().documents.set(path, conversation);
+  await waitFor(() => expect(texts(chats)).toHaveLength(SAMPLE_MESSAGE_COUNT), { timeout: 3000 });
+  log.mockRestore();
+});
+
 test('whoever reaches the oldest loaded message offline reads on once the network is back', async () => {
   writeAs('ben', 'ada', ...numbers(0, 70));
   const chats = await openChats();

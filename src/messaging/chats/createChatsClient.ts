@@ -1,6 +1,7 @@
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { randomUUID } from 'expo-crypto';
 import { keepTrying } from '../../core/keepTrying';
+import { listen } from '../../core/listen';
 import { logDocumentFailure } from '../../core/logDocumentFailure';
 import { messagesCollection, userCollection } from '../../core/paths';
 import { ServerRefusal } from '../../core/serverFunction';
@@ -8,7 +9,6 @@ import { createQueues } from '../../native/createQueue';
 import {
   getDocs,
   limit,
-  onSnapshot,
   orderBy,
   type QuerySnapshot,
   query,
@@ -94,7 +94,7 @@ export function createChatsClient(uid: string, signal: AbortSignal) {
       : conversation;
 
   function followConversations() {
-    return onSnapshot(
+    return listen(
       userCollection('conversations', uid),
       {},
       ({ docs }) => {
@@ -191,7 +191,7 @@ export function createChatsClient(uid: string, signal: AbortSignal) {
 
     /** Keeps the newest messages as they are on the server. Returns the way to stop. */
     followMessages(conversationUid: string): () => void {
-      return onSnapshot(
+      return listen(
         query(messagesCollection(conversationUid), orderBy('created_at', 'desc'), limit(PAGE_SIZE)),
         {},
         (snapshot) => {

@@ -1,6 +1,7 @@
+import { listen } from '../../core/listen';
 import { logDocumentFailure } from '../../core/logDocumentFailure';
 import { reactionsCollection } from '../../core/paths';
-import { onSnapshot, type Timestamp } from '../../native/documents';
+import type { Timestamp } from '../../native/documents';
 
 /** An emoji that somebody sent for a moment. */
 export interface MomentReaction {
@@ -24,7 +25,7 @@ interface ReactionDocument {
 
 /** Reports all reactions to a moment, now and whenever one is added. */
 export const followReactions = (momentUid: string, report: (reactions: MomentReaction[]) => void) =>
-  onSnapshot(
+  listen(
     reactionsCollection<ReactionDocument>(momentUid),
     {},
     ({ docs }) =>

@@ -1,6 +1,7 @@
+import { listen } from '../../../core/listen';
 import { logDocumentFailure } from '../../../core/logDocumentFailure';
 import { deletedMomentsCollection } from '../../../core/paths';
-import { endBefore, onSnapshot, orderBy, query, type Timestamp } from '../../../native/documents';
+import { endBefore, orderBy, query, type Timestamp } from '../../../native/documents';
 
 /** Reports the moments that are deleted after the given time. */
 export const followDeletedMoments = (
@@ -8,7 +9,7 @@ export const followDeletedMoments = (
   since: Timestamp,
   report: (momentUids: string[]) => void,
 ): (() => void) =>
-  onSnapshot(
+  listen(
     query(deletedMomentsCollection<{ moment_uid: string }>(uid), orderBy('date', 'desc'), endBefore(since)),
     {},
     (snapshot) => {

@@ -1,5 +1,6 @@
 import type { Dispatch } from 'react';
-import { keepTrying, pauseAfter } from '../../../core/keepTrying';
+import { keepTrying } from '../../../core/keepTrying';
+import { listen } from '../../../core/listen';
 import { logDocumentFailure } from '../../../core/logDocumentFailure';
 import { historyEntriesCollection } from '../../../core/paths';
 import { androidHistoryManagerV3SnapshotSize } from '../../../core/remoteConfig/values';
@@ -9,7 +10,6 @@ import {
   endBefore,
   getDocs,
   limit,
-  onSnapshot,
   orderBy,
   query,
   startAt,
@@ -95,34 +95,23 @@ async function readNewest(uid: string) {
  * know which unsent photos arrived after all, and holds back all uploads.
  */
 function followNewerEntries({ uid, dispatch, onOwnMoments, signal }: Feed, bound: ReturnType<typeof endAt>) {
-  let failures = 0;
-  let stop = () => {};
-  const listen = () => {
-    if (signal.aborted) return;
-    stop = onSnapshot(
-      query(newestFirst(uid), bound),
-      { includeMetadataChanges: true },
-      (snapshot) => {
-        failures = 0;
-        const added = snapshot.docChanges().filter(({ type }) => type === 'added');
-        const moments = readHistoryEntries(added.map(({ doc }) => doc));
-        const [newest] = moments;
-        dispatch({
-          type: 'addMany',
-          moments,
-          isServerFetch: !snapshot.metadata.fromCache,
-          ...(newest && { paginate: { type: 'growWindow', startAt: newest.date } }),
-        });
-        const own = moments.filter(({ user }) => user === uid);
-        if (own.length > 0) onOwnMoments?.(own);
-      },
-      (error) => {
-        logDocumentFailure('History V4 onSnapshot error.', error);
-        failures += 1;
-        setTimeout(listen, pauseAfter(failures));
-      },
-    );
-  };
-  signal.addEventListener('abort', () => stop());
-  listen();
+  const stop = listen(
+    query(newestFirst(uid), bound),
+    { includeMetadataChanges: true },
+    (snapshot) => {
+      const added = snapshot.docChanges().filter(({ type }) => type === 'added');
+      const moments = readHistoryEntries(added.map(({ doc }) => doc));
+      const [newest] = moments;
+      dispatch({
+        type: 'addMany',
+        moments,
+        isServerFetch: !snapshot.metadata.fromCache,
+        ...(newest && { paginate: { type: 'growWindow', startAt: newest.date } }),
+      });
+      const own = moments.filter(({ user }) => user === uid);
+      if (own.length > 0) onOwnMoments?.(own);
+    },
+    (error) => logDocumentFailure('History V4 onSnapshot error.', error),
+  );
+  signal.addEventListener('abort', stop);
 }
