@@ -30,7 +30,10 @@ const extra: BuildConfig = {
   meta: { appId: env.BRIVET_META_APP_ID ?? '' },
   recaptcha: { siteKey: env.BRIVET_RECAPTCHA_SITE_KEY ?? 'local' },
   appCheck: { debugToken: env.BRIVET_APP_CHECK_DEBUG_TOKEN ?? '' },
-  api: { baseUrl: env.BRIVET_API_URL ?? '', groupsWebsocketUrl: env.BRIVET_GROUPS_URL ?? '/groups' },
+  api: {
+    baseUrl: env.BRIVET_API_URL ?? '',
+    groupsWebsocketUrl: env.BRIVET_GROUPS_URL ?? (googleServicesFile ? '' : '/groups'),
+  },
   firebase: {
     // A bad interval set at the local backend could otherwise not be taken back for half a day.
     remoteConfig: { refreshIntervalSeconds: googleServicesFile ? undefined : 60 },

@@ -1,6 +1,8 @@
-import { useMemo } from 'react';
+import { useCallback, useImperativeHandle, useMemo, useState } from 'react';
+import { useAnimatedReaction } from 'react-native-reanimated';
 import {
   type CameraOutput,
+  type CameraRef,
   Camera as PhoneCamera,
   type CameraDevice as PhoneCameraDevice,
   useOrientation,
@@ -9,8 +11,10 @@ import {
   usePhotoOutput as usePhonePhotoOutput,
   useVideoOutput as usePhoneVideoOutput,
 } from 'react-native-vision-camera';
+import { scheduleOnRN } from 'react-native-worklets';
 import type {
   CameraDevice,
+  CameraHandle,
   CameraPosition,
   CameraProps,
   DeviceOrientation,
@@ -75,29 +79,47 @@ export function useVideoOutput(options: VideoOutputOptions): VideoOutput {
 }
 
 /** The live picture of the camera, covering its view. */
-export function Camera({ ref, device, output, ...props }: CameraProps) {
+export function Camera({ ref, device, output, zoom, ...props }: CameraProps) {
   const phoneOutput = phoneOutputs.get(output);
   const outputs = useMemo(() => (phoneOutput ? [phoneOutput] : []), [phoneOutput]);
+  // The library gives a new one whenever it has set up the camera anew.
+  const [camera, setCamera] = useState<CameraRef | null>(null);
+  useImperativeHandle(
+    ref,
+    (): CameraHandle => ({
+      async takeSnapshot() {
+        const image = await camera?.takeSnapshot();
+        return (
+          image && {
+            width: image.width,
+            height: image.height,
+            saveToTemporaryFile: (format, quality) => image.saveToTemporaryFileAsync(format, quality),
+            release: () => image.dispose(),
+          }
+        );
+      },
+      async focusTo(point) {
+        await camera?.focusTo(point);
+      },
+    }),
+    [camera],
+  );
+
+  const setZoom = useCallback(
+    // A newer zoom rejects those that it overtakes.
+    (ratio: number) => void camera?.controller?.setZoom(ratio).catch(() => {}),
+    [camera],
+  );
+  // Handed a shared value, the library wants one more package for following it.
+  useAnimatedReaction(
+    () => zoom.value,
+    (ratio) => scheduleOnRN(setZoom, ratio),
+  );
+
   return (
     <PhoneCamera
       {...props}
-      ref={(camera) => {
-        const handle = camera && {
-          async takeSnapshot() {
-            const image = await camera.takeSnapshot();
-            return {
-              width: image.width,
-              height: image.height,
-              saveToTemporaryFile: (format: 'jpg', quality: number) =>
-                image.saveToTemporaryFileAsync(format, quality),
-              release: () => image.dispose(),
-            };
-          },
-          focusTo: (point: { x: number; y: number }) => camera.focusTo(point),
-        };
-        if (typeof ref === 'function') ref(handle);
-        else if (ref) ref.current = handle;
-      }}
+      ref={setCamera}
       // Every device of this seam is one that the library gave out.
       device={device as PhoneCameraDevice}
       outputs={outputs}

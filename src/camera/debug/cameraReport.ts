@@ -85,7 +85,7 @@ function describeDevice(device: CameraDevice, picked: boolean) {
 function describeResolutions(device: CameraDevice, kind: 'video' | 'photo' | 'stream', negotiated: string) {
   try {
     const all = device.getSupportedResolutions(kind);
-    const largestFirst = all.toSorted((a, b) => b.width * b.height - a.width * a.height);
+    const largestFirst = [...all].sort((a, b) => b.width * b.height - a.width * a.height);
     const sizes = [...new Set(largestFirst.map(getSizeText))].map(
       (size) => `${size === negotiated ? '*' : ' '} ${size}`,
     );

@@ -3,8 +3,6 @@ import { momentTimestampMillis } from '../../core/timestamps';
 import { currentLanguage } from '../../i18n/t';
 import type { HistoryEntry } from '../../moments/store/historyEntry';
 
-const ORDINALS = { one: 'st', two: 'nd', few: 'rd', other: 'th' } as const;
-
 /** When a photo was sent, as the three lines around it say it. */
 export function formatMomentDate({ date }: Pick<HistoryEntry, 'date'>) {
   const time = DateTime.fromMillis(momentTimestampMillis(date));
@@ -19,5 +17,6 @@ export function formatMomentDate({ date }: Pick<HistoryEntry, 'date'>) {
   };
 }
 
+// The phone's engine has no `Intl.PluralRules`.
 const getOrdinal = (day: number) =>
-  ORDINALS[new Intl.PluralRules('en', { type: 'ordinal' }).select(day) as keyof typeof ORDINALS];
+  (Math.trunc(day / 10) === 1 ? undefined : ['th', 'st', 'nd', 'rd'][day % 10]) ?? 'th';

@@ -62,7 +62,7 @@ export function placeCards(
   const items: HistoryItem[] = [...moments];
   if (showsFriendCard) items.splice(HISTORY_FRIEND_CARD_POSITION_INDEX, 0, FRIEND_CARD);
   // From the last one on, so that none moves another from its place.
-  for (const ad of ads.toSorted((a, b) => b.initialPosition - a.initialPosition)) {
+  for (const ad of [...ads].sort((a, b) => b.initialPosition - a.initialPosition)) {
     items.splice(ad.initialPosition, 0, ad);
   }
   return items;
