@@ -1,5 +1,6 @@
-const PHONE_HEIGHT = 915;
-const PHONE_AND_CASE = PHONE_HEIGHT + 24;
+const PHONE = { width: 436, height: 939 };
+/** Of the window's width: the widget and the gaps around one phone. */
+const BESIDE_PHONE = 222;
 
 const phones = [...document.querySelectorAll('.phone')];
 for (const phone of phones) connect(phone);
@@ -105,10 +106,11 @@ document.addEventListener('click', async ({ target }) => {
   setTimeout(() => target.classList.remove('copied'), 1200);
 });
 
-// Phones keep their own number of pixels inside and are shown smaller in a low window.
+// Phones keep their own number of pixels inside and are shown smaller in a small window.
 function fitPhones() {
-  const room = window.innerHeight - document.querySelector('.bar').offsetHeight - 40;
-  const scale = Math.max(0.6, Math.min(1, room / PHONE_AND_CASE));
+  const height = window.innerHeight - document.querySelector('.bar').offsetHeight - 32;
+  const width = window.innerWidth / 2 - BESIDE_PHONE;
+  const scale = Math.max(0.6, Math.min(1, height / PHONE.height, width / PHONE.width));
   document.body.style.setProperty('--scale', scale);
 }
 

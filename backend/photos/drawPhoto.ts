@@ -2,7 +2,8 @@ import { createCanvas } from '@napi-rs/canvas';
 import { createRandom } from '../random';
 import { scenes } from './scenes';
 
-const SIDE = 540;
+/** As large as what phones send; the mark on a shared photo has room there. */
+const SIDE = 1020;
 
 /** A picture that could be somebody's photo of that day, the same for the same number. */
 export function drawPhoto(seed: number): Promise<Buffer> {

@@ -45,13 +45,18 @@ export function pageRoutes(app: FastifyInstance, { accounts, sessions }: Backend
     return reply.sendFile(`ic_${name}.png`, join(__dirname, '../../assets/png/app_icons'));
   });
 
+  app.get('/open_graph_image.png', (_request, reply) =>
+    reply.sendFile('icon.png', join(__dirname, '../../assets/images')),
+  );
+
   const texts = {
     '/terms': ['Terms', 'Be kind, and send only what your friends want to see.'],
     '/privacy': ['Privacy', 'Your photos go to the friends you choose, and to nobody else.'],
     '/secret': ['You found it', 'This page is a secret between you and Brivet.'],
     '/store': ['Brivet in the store', 'A release build leads to its page in the app store.'],
     '/help': ['Help', 'How can we help?'],
-    '/help/*': ['Help', 'How can we help?'],
+    '/help/parents': ['For parents', 'Photos reach only the friends that your child has accepted.'],
+    '/help/safety': ['Safety', 'Report a photo or a message from its menu, and block whoever bothers you.'],
     '/social/*': ['Brivet elsewhere', 'A release build leads to our page on this network.'],
   } satisfies Record<string, [string, string]>;
   for (const [path, [title, text]] of Object.entries(texts)) {

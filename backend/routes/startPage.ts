@@ -22,9 +22,9 @@ const phone = (address: string, index: number) => `
 <article class="phone" data-address="${address}">
   <div class="case"><iframe src="${address}" title="Phone ${index + 1}" allow="${PERMISSIONS}"></iframe></div>
   <aside>
+    <ul class="notifications" aria-live="polite"></ul>
     <button class="widget" title="Open Brivet from its widget"><span>Photos from friends appear here</span></button>
     <button class="launcher" title="Start Brivet anew"><img src="/launcher-icons/Default" alt="">Brivet</button>
-    <ul class="notifications" aria-live="polite"></ul>
     <details>
       <summary>Phone ${index + 1}</summary>
       <form class="link"><input name="url" placeholder="A link" aria-label="Link" list="links"><button>Open link</button></form>
@@ -38,10 +38,12 @@ const phone = (address: string, index: number) => `
   </aside>
 </article>`;
 
+const copyButton = (text: string) => `<button title="Copy" data-copy="${text}">${text}</button>`;
+
 const person = ({ uid, first_name, email, phone }: (typeof readyPeople)[number]) => `
 <li>
   <img src="/pictures/${uid}.svg" alt="">
-  <div><b>${first_name}</b><button title="Copy" data-copy="${email}">${email}</button><button title="Copy" data-copy="${phone}">${phone}</button></div>
+  <div><b>${first_name}</b>${copyButton(phone)}<br>${copyButton(email)}</div>
 </li>`;
 
 const listInvites = ([address]: string[]) =>
@@ -57,8 +59,10 @@ export const startPage = (phones: string[]) =>
 <header class="bar">
   <h1><img src="/pictures/brivet.svg" alt="">Brivet</h1>
   <ul class="people">${readyPeople.map(person).join('')}</ul>
-  <p>Both sign in with <button title="Copy" data-copy="${READY_PASSWORD}">${READY_PASSWORD}</button></p>
-  <nav><a href="/outbox" target="outbox">Outbox</a><a href="/remote-config" target="values">Remote values</a></nav>
+  <div>
+    <p>All sign in with ${copyButton(READY_PASSWORD)}</p>
+    <nav><a href="/outbox" target="outbox">Outbox</a><a href="/remote-config" target="values">Remote values</a></nav>
+  </div>
 </header>
 <main class="phones">${phones.map(phone).join('')}</main>
 <datalist id="links">${listInvites(phones)}</datalist>

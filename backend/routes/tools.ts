@@ -4,6 +4,7 @@ import { documentId } from '../../src/core/contract';
 import type { Backend } from '../backend';
 import type { OutboxEntry } from '../outbox';
 import { parseInput } from '../parseInput';
+import type { UserDocument } from '../people';
 import { escapeHtml, htmlPage } from './layout';
 
 const wantsPage = ({ headers }: FastifyRequest) => headers.accept?.includes('text/html') ?? false;
@@ -13,11 +14,21 @@ export function toolRoutes(
   app: FastifyInstance,
   { backend, reset }: { backend: Backend; reset(): Promise<void> },
 ) {
-  const { outbox, remoteConfig, pushes } = backend;
+  const { documents, outbox, remoteConfig, pushes } = backend;
+
+  /** Pushes go to an id, and reports begin with one. */
+  const nameFirst = (text: string) =>
+    text.replace(/^[^\s/]+/, (uid) => documents.get<UserDocument>(`users/${uid}`)?.first_name || uid);
 
   app.get<{ Querystring: { to?: string } }>('/outbox', async (request, reply) => {
     const entries = outbox.list(request.query.to);
-    return wantsPage(request) ? reply.type('text/html').send(outboxPage(entries)) : entries;
+    if (!wantsPage(request)) return entries;
+    const named = entries.map((entry) => ({
+      ...entry,
+      to: nameFirst(entry.to),
+      text: nameFirst(entry.text),
+    }));
+    return reply.type('text/html').send(outboxPage(named));
   });
 
   app.get('/remote-config/values', async () => remoteConfig.values());
