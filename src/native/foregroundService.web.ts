@@ -3,8 +3,8 @@ import type { ForegroundServiceOptions } from './deviceTypes';
 
 export type { ForegroundServiceOptions } from './deviceTypes';
 
-/** A page needs no service to go on working, so the task, which only keeps the app alive, is left out. */
-export const startForegroundService = async (_task: () => Promise<void>, options: ForegroundServiceOptions) =>
+/** A page goes on working without a service. */
+export const startForegroundService = async (_milliseconds: number, options: ForegroundServiceOptions) =>
   notePhoneAction('startForegroundService', options);
 
 /** Harmless when no service runs. */

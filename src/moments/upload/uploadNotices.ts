@@ -1,6 +1,5 @@
 import { applicationId } from 'expo-application';
 import { AppState } from 'react-native';
-import { delay } from '../../core/async';
 import { logger } from '../../core/logger';
 import {
   androidForegroundServiceEnabled,
@@ -16,7 +15,7 @@ const KEEP_ALIVE_MS = 120_000;
 export async function startForegroundUploader(md5: string) {
   if (!androidForegroundServiceEnabled() || AppState.currentState !== 'active') return;
   try {
-    await startForegroundService(() => delay(KEEP_ALIVE_MS), {
+    await startForegroundService(KEEP_ALIVE_MS, {
       taskName: md5,
       taskTitle: t('foreground_service_notification_title'),
       taskDesc: t('foreground_service_notification_description'),
