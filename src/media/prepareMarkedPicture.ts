@@ -4,37 +4,23 @@ import { shareFile } from '../native/share';
 import { watermarkImage } from '../native/watermark';
 import { fetchMedia } from './fetchMedia';
 
-/** An app that was chosen may read its file long after the share sheet has closed, so it stays until the next share. */
-let handedOver: string[] = [];
-
-const remove = (files: string[]) => {
-  for (const file of files) deleteFile(file).catch(logger.error);
-};
+// The app that people choose may read its file long after the share sheet has closed, and Android reports most
+// choices as none: the copies stay until the next share.
+const copies: string[] = [];
 
 /**
  * Makes a copy of a picture with the app's mark on it. The answer offers the copy to other apps, and tells
- * whether one was chosen.
+ * whether one was chosen, as far as the phone knows.
  */
 export async function prepareMarkedPicture(url: string): Promise<() => Promise<boolean>> {
-  remove(handedOver);
-  handedOver = [];
+  for (const file of copies.splice(0)) deleteFile(file).catch(logger.error);
   const picture = await fetchMedia(url, 'photo');
-  const ownCopies = picture === url ? [] : [picture];
+  if (picture !== url) copies.push(picture);
   const marked = await watermarkImage(picture).catch((cause) => {
     // Better without the mark than not at all.
     logger.error(new Error('Error watermarking image', { cause }));
     return null;
   });
-  if (marked) ownCopies.push(marked);
-
-  return async () => {
-    let isChosen = false;
-    try {
-      isChosen = await shareFile(marked ?? picture, 'image/*');
-      return isChosen;
-    } finally {
-      if (isChosen) handedOver.push(...ownCopies);
-      else remove(ownCopies);
-    }
-  };
+  if (marked) copies.push(marked);
+  return () => shareFile(marked ?? picture, 'image/*');
 }

@@ -30,7 +30,7 @@ const PICTURE_FOLDERS = ['ImageManipulator', 'ImagePicker'];
 export async function purgeTemporaryMedia(): Promise<void> {
   const names = await readDirectoryAsync(cacheDirectory);
   const media = names.filter(
-    (name) => /\.(jpe?g|png|webp|mp4|mov)$/i.test(name) || PICTURE_FOLDERS.includes(name),
+    (name) => /\.(jpe?g|png|webp|hei[cf]|mp4|mov)$/i.test(name) || PICTURE_FOLDERS.includes(name),
   );
   await Promise.all(media.map((name) => deleteFile(cacheDirectory + name)));
 }
