@@ -1,14 +1,8 @@
 import { MediaTypes } from '../core/mediaTypes';
 import { deleteFile } from '../native/files';
-import {
-  convertImage,
-  getImageSize,
-  getVideoStill,
-  type ImageChanges,
-  type ImageFile,
-} from '../native/images';
+import { convertImage, getVideoStill, type ImageChanges, type ImageFile } from '../native/images';
 import { captureException } from '../native/sentry';
-import type { CameraRollImage, CropRectangle, MediaToUpload } from './mediaToUpload';
+import type { CameraRollImage, MediaToUpload } from './mediaToUpload';
 import { toFileUri } from './toFileUri';
 
 interface ThumbnailOptions {
@@ -28,10 +22,10 @@ export async function generateMediaThumbnail(
     case MediaTypes.cameraRollImage:
       return generateCameraRollThumbnail(media, options);
     case MediaTypes.capturedImage:
-      return generateCaptureThumbnail(media, options);
+      return cutSquare(media.uri, getCentralSquare, options);
     case MediaTypes.capturedVideo: {
       const still = await getVideoStill(toFileUri(media.croppedUri));
-      return generateCaptureThumbnail(still, options).finally(() => deleteFile(still.uri));
+      return cutSquare(still.uri, getCentralSquare, options).finally(() => deleteFile(still.uri));
     }
     default:
       media satisfies never;
@@ -49,25 +43,13 @@ function generateCameraRollThumbnail({ uri, crop }: CameraRollImage, options: Th
   return cutSquare(uri, crop, { ...options, size });
 }
 
-async function generateCaptureThumbnail(image: ImageFile, options: ThumbnailOptions) {
-  return cutSquare(image.uri, getCentralSquare(await getRealImageProps(image)), options);
-}
-
 /** The camera may give the size as its sensor lies; only the decoded file shows which side is up. */
-async function getRealImageProps({ uri, width, height }: ImageFile) {
-  const decoded = await getImageSize(uri);
-  const [shorter, longer] = [Math.min(width, height), Math.max(width, height)];
-  return decoded.height > decoded.width
-    ? { width: shorter, height: longer }
-    : { width: longer, height: shorter };
-}
-
-function getCentralSquare({ width, height }: { width: number; height: number }): CropRectangle {
+function getCentralSquare({ width, height }: { width: number; height: number }) {
   const side = Math.min(width, height);
   return { originX: (width - side) / 2, originY: (height - side) / 2, width: side, height: side };
 }
 
-const cutSquare = (uri: string, crop: CropRectangle, { size, quality, format }: ThumbnailOptions) =>
+const cutSquare = (uri: string, crop: ImageChanges['crop'], { size, quality, format }: ThumbnailOptions) =>
   convertImage(uri, {
     crop,
     resize: size ? { width: size, height: size } : undefined,

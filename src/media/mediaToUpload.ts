@@ -1,12 +1,5 @@
 import type { MediaTypes } from '../core/mediaTypes';
-
-/** A part of a picture, in its pixels. */
-export interface CropRectangle {
-  originX: number;
-  originY: number;
-  width: number;
-  height: number;
-}
+import type { CropRectangle } from '../native/deviceTypes';
 
 interface CapturedImage {
   type: typeof MediaTypes.capturedImage;

@@ -98,9 +98,17 @@ export interface ImageFile {
   height: number;
 }
 
+/** A part of a picture, in its pixels. */
+export interface CropRectangle {
+  originX: number;
+  originY: number;
+  width: number;
+  height: number;
+}
+
 export interface ImageChanges {
-  /** In pixels of the source. Cut before the size is changed. */
-  crop?: { originX: number; originY: number; width: number; height: number };
+  /** Cut before the size is changed. Only the decoded picture tells its size for certain. */
+  crop?: CropRectangle | ((source: { width: number; height: number }) => CropRectangle);
   /** One side alone keeps the proportions. */
   resize?: { width?: number; height?: number };
   format: 'jpeg' | 'webp';

@@ -1,29 +1,34 @@
-import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { ImageManipulator, type ImageRef, SaveFormat } from 'expo-image-manipulator';
 import { createVideoPlayer } from 'expo-video';
 import type { ImageChanges, ImageFile } from './deviceTypes';
 
 export type { ImageChanges, ImageFile } from './deviceTypes';
 
-/** The size of a picture in pixels, as it is drawn. */
-export async function getImageSize(uri: string): Promise<{ width: number; height: number }> {
-  const { width, height } = await ImageManipulator.manipulate(uri).renderAsync();
-  return { width, height };
+type Source = Parameters<typeof ImageManipulator.manipulate>[0];
+
+async function convert(source: Source, { crop, resize, format, quality }: ImageChanges): Promise<ImageFile> {
+  const context = ImageManipulator.manipulate(source);
+  // A decoded photo takes some fifty megabytes that the garbage collector doesn't see: each is given back at once.
+  async function render<Result>(use: (image: ImageRef) => Result) {
+    const image = await context.renderAsync();
+    try {
+      return await use(image);
+    } finally {
+      image.release();
+    }
+  }
+  try {
+    if (crop) context.crop(typeof crop === 'function' ? await render(crop) : crop);
+    if (resize) context.resize(resize);
+    const options = { compress: quality, format: format === 'webp' ? SaveFormat.WEBP : SaveFormat.JPEG };
+    return await render((image) => image.saveAsync(options));
+  } finally {
+    context.release();
+  }
 }
 
 /** Writes a changed copy of a picture into a new file. */
-export async function convertImage(
-  uri: string,
-  { crop, resize, format, quality }: ImageChanges,
-): Promise<ImageFile> {
-  const context = ImageManipulator.manipulate(uri);
-  if (crop) context.crop(crop);
-  if (resize) context.resize(resize);
-  const image = await context.renderAsync();
-  return image.saveAsync({
-    compress: quality,
-    format: format === 'webp' ? SaveFormat.WEBP : SaveFormat.JPEG,
-  });
-}
+export const convertImage = (uri: string, changes: ImageChanges) => convert(uri, changes);
 
 /** The first picture of a video as a file of its own. */
 export async function getVideoStill(uri: string): Promise<ImageFile> {
@@ -32,8 +37,7 @@ export async function getVideoStill(uri: string): Promise<ImageFile> {
     const [still] = await player.generateThumbnailsAsync(0);
     if (!still)
       throw new Error(`The video ${uri} has no picture to show; check that it was recorded to its end.`);
-    const image = await ImageManipulator.manipulate(still).renderAsync();
-    return await image.saveAsync({ compress: 1, format: SaveFormat.JPEG });
+    return await convert(still, { format: 'jpeg', quality: 1 }).finally(() => still.release());
   } finally {
     player.release();
   }

@@ -17,7 +17,8 @@ export async function convertImage(
   { crop, resize, format, quality }: ImageChanges,
 ): Promise<ImageFile> {
   const source = await createImageBitmap(await readContent(uri));
-  const part = crop ?? { originX: 0, originY: 0, width: source.width, height: source.height };
+  const whole = { originX: 0, originY: 0, width: source.width, height: source.height };
+  const part = (typeof crop === 'function' ? crop(source) : crop) ?? whole;
   const { width, height } = sizeAfter(part, resize);
 
   const canvas = new OffscreenCanvas(width, height);
