@@ -59,21 +59,26 @@ export async function signInWithPhoneNumber(phone: string, forceResend = false):
   };
 }
 
-/** Has a code sent that proves a number, and signs nobody in. Answers the id by which the code is known. */
+/**
+ * Has a code sent that proves a number, and signs nobody in. Answers the id by which the code is known, or null
+ * once Google has proved the number without one.
+ */
 export const sendPhoneCode = (phone: string) =>
-  new Promise<string>((resolve, reject) => {
+  new Promise<string | null>((resolve, reject) => {
     const sending = firebase.verifyPhoneNumber(auth(), phone, true);
     // The sending's own promise waits until the phone gives up reading the message by itself.
     sending.on(
       'state_changed',
-      ({ state, verificationId }) => state !== 'error' && resolve(verificationId),
+      ({ state, verificationId }) =>
+        state !== 'error' && resolve(state === 'verified' ? null : verificationId),
       reject,
     );
   });
 
-/** Gives the signed-in user a new number, proved by a code; the session stays. */
-export async function updatePhoneNumber(verificationId: string, code: string): Promise<void> {
-  const credential = firebase.PhoneAuthProvider.credential(verificationId, code);
+/** Gives the signed-in user a new number, proved by a code or, without an id, by Google; the session stays. */
+export async function updatePhoneNumber(verificationId: string | null, code: string): Promise<void> {
+  // For a credential without an id the package takes Google's own, which never leaves its native half.
+  const credential = firebase.PhoneAuthProvider.credential(verificationId as string, code);
   await firebase.updatePhoneNumber(signedInUser(), credential);
 }
 

@@ -81,7 +81,7 @@ export async function signInWithPhoneNumber(phone: string, _forceResend = false)
 }
 
 /** Gives the signed-in user a new number, proved by a code; the session stays. */
-export const updatePhoneNumber = (verificationId: string, code: string): Promise<void> =>
+export const updatePhoneNumber = (verificationId: string | null, code: string): Promise<void> =>
   changeUser('updatePhoneNumber', { verificationId, code });
 
 export const updateProfile = (profile: { displayName: string }): Promise<void> =>

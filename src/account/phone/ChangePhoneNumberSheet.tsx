@@ -15,7 +15,7 @@ import { requestCode } from './requestCode';
 function ChangePhoneNumberSheet() {
   const { currentUser, updateCurrentUser } = useCurrentUser();
   const [step, setStep] = useState<VerificationStep>('phone');
-  const verificationId = useRef<string>(undefined);
+  const verificationId = useRef<string | null>(undefined);
 
   async function verify(phone: string, code: string) {
     try {
@@ -43,6 +43,7 @@ function ChangePhoneNumberSheet() {
       copy={{ phoneTitle: t('edit_your_number') }}
       onSendCode={async (phone) => {
         verificationId.current = await requestCode(phone);
+        return verificationId.current === null ? null : undefined;
       }}
       onVerify={verify}
       onVerified={useCloseSheet()}

@@ -7,9 +7,10 @@ import { PhoneVerificationError } from '../../profile/credentials/signInErrors';
 import { Dialog } from '../../ui/dialog/Dialog';
 import { PhoneVerificationSteps, type VerificationStep } from './PhoneVerificationSteps';
 
-const send = jest.fn(async (_phone: string): Promise<string | undefined> => 'whatsapp');
-const verify = jest.fn(async () => {});
+const send = jest.fn(async (_phone: string): Promise<string | null | undefined> => 'whatsapp');
+const verify = jest.fn(async (_phone: string, _code: string) => {});
 const onVerified = jest.fn();
+afterEach(() => jest.clearAllMocks());
 
 function Owner() {
   const [step, setStep] = useState<VerificationStep>('phone');
@@ -69,6 +70,18 @@ test('a number is proved by its code, which is sent again on request and checked
   await press('Verify');
   expect(verify).toHaveBeenCalledTimes(2);
   expect(onVerified).not.toHaveBeenCalled();
+  await pass(1);
+  expect(onVerified).toHaveBeenCalledTimes(1);
+});
+
+test('a number that is proved without a code is saved at once', async () => {
+  jest.useFakeTimers();
+  send.mockResolvedValueOnce(null);
+  render(<Owner />);
+  await pass(1);
+  await type('What’s your number?', '+1 506 234 5678');
+  await press('Continue');
+  expect(verify).toHaveBeenLastCalledWith('+15062345678', '');
   await pass(1);
   expect(onVerified).toHaveBeenCalledTimes(1);
 });

@@ -22,9 +22,9 @@ const SLIDE_MS = 500;
 /** The check mark is to be seen before the owner goes on. */
 const GOODBYE_MS = 1000;
 
-/** Answers how the code was sent, if people are to read that: "whatsapp". */
+/** Answers how the code was sent, if people are to read that: "whatsapp". Null: the number is proved without one. */
 // biome-ignore lint/suspicious/noConfusingVoidType: a sender that doesn't tell returns nothing.
-type SendCode = (phone: string) => Promise<string | void>;
+type SendCode = (phone: string) => Promise<string | null | void>;
 
 interface Props {
   onSendCode: SendCode;
@@ -59,7 +59,9 @@ export function PhoneVerificationSteps({ step, ...owner }: Props) {
 
   async function send() {
     try {
-      setChannel((await owner.onSendCode(phone)) ?? undefined);
+      const sentBy = await owner.onSendCode(phone);
+      if (sentBy === null) return check('');
+      setChannel(sentBy ?? undefined);
       setCode('');
       owner.onStepChange('code');
     } catch (failure) {

@@ -12,7 +12,7 @@ interface Proof {
   phone: string;
   code: string;
   /** From `requestCode`. */
-  verificationId: string | undefined;
+  verificationId: string | null | undefined;
 }
 
 /** Gives the signed-in user the number that the code proves to be theirs. */

@@ -19,9 +19,9 @@ const report = (result: string) => logAttemptedPhoneVerification('edit_number', 
 
 /**
  * Has a code sent to the number that is to become the user's. Answers an id when the sign-in service sent it,
- * which then checks it as well; without one that is the server's part.
+ * which then checks it as well; without one that is the server's part. Null: the number is proved, and no code comes.
  */
-export async function requestCode(phone: string): Promise<string | undefined> {
+export async function requestCode(phone: string): Promise<string | null | undefined> {
   try {
     const method = await sendVerificationCode({
       phone,
