@@ -1,16 +1,24 @@
-import { copyFileSync, mkdirSync } from 'node:fs';
+import { cpSync } from 'node:fs';
 import { join } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 import { AndroidConfig, withAndroidManifest, withDangerousMod } from 'expo/config-plugins';
 import type { BuildConfig } from './src/core/buildConfig';
 import appPackages from './src/sharing/targets/appPackages.json';
 
-// Keys and addresses of the hosted services come from the environment of a release build. Without
-// them the build talks to the local backend, whose addresses are paths.
+// Keys and addresses of the hosted services come from the environment of a release build. Addresses that
+// are paths lie where the page comes from, which is the local backend, and on a phone on BRIVET_SITE_URL.
 const env = process.env;
 
 // Names the Firebase project that a phone talks to: the google-services.json of its Android app.
 const googleServicesFile = env.BRIVET_GOOGLE_SERVICES;
+
+const siteUrl = env.BRIVET_SITE_URL?.replace(/\/$/, '');
+if (googleServicesFile && !siteUrl) {
+  throw new Error(
+    'BRIVET_SITE_URL is missing: a phone has no page whose address invites, help and the terms could lie on. ' +
+      'Set it to the address of your web site, such as https://brivet.example.',
+  );
+}
 
 // A build that reaches people's real accounts is for everybody unless it is told to be something else.
 const appFlavor = env.BRIVET_FLAVOR || (googleServicesFile ? 'release' : 'local');
@@ -50,7 +58,7 @@ const extra: BuildConfig = {
   },
   cdn: { defaultBasePath: env.BRIVET_CDN_URL },
   android: { playStoreUrl: env.BRIVET_STORE_URL ?? '/store' },
-  site: { url: env.BRIVET_SITE_URL ?? '/' },
+  site: { url: siteUrl || '/' },
   usernameLink: { domain: env.BRIVET_USERNAME_LINK_URL ?? '/' },
   help: { centerUrl: '/help', parentCenterUrl: '/help/parents', safetyCenterUrl: '/help/safety' },
   adReports: { mailbox: env.BRIVET_AD_REPORTS_MAILBOX ?? 'ads@example.com' },
@@ -58,7 +66,7 @@ const extra: BuildConfig = {
   builtInAccounts: [],
 };
 
-const firebaseParts = ['app', 'app-check', 'auth', 'crashlytics', 'messaging', 'perf'];
+const firebaseParts = ['app', 'app-check', 'auth', 'crashlytics', 'perf'];
 
 const permission = (name: string) => `android.permission.${name}`;
 
@@ -75,7 +83,8 @@ const config: ExpoConfig = {
   name: 'Brivet',
   slug: 'brivet',
   version: '1.0.0',
-  scheme: 'brivet',
+  // The second one is what the notification of an upload opens.
+  scheme: ['brivet', 'app.brivet'],
   orientation: 'portrait',
   icon: 'assets/images/icon.png',
   platforms: ['android', 'web'],
@@ -93,10 +102,11 @@ const config: ExpoConfig = {
       'WRITE_SETTINGS',
       'SYSTEM_ALERT_WINDOW',
       'ACCESS_WIFI_STATE',
+      'READ_PHONE_STATE',
     ].map(permission),
     allowBackup: false,
     intentFilters: [
-      ...openWithApp(env.BRIVET_INVITE_URL, ['/invites/', '/links/']),
+      ...openWithApp(env.BRIVET_INVITE_URL ?? siteUrl, ['/invites/', '/links/']),
       ...openWithApp(env.BRIVET_USERNAME_LINK_URL, ['/']),
     ],
   },
@@ -133,34 +143,50 @@ const withAppsToShareWith = (app: ExpoConfig) =>
     return manifest;
   });
 
+/** Without an icon of one colour, notifications that the app doesn't draw itself show a white square. */
+const withNotificationIcon = (app: ExpoConfig) =>
+  withAndroidManifest(app, (manifest) => {
+    AndroidConfig.Manifest.addMetaDataItemToMainApplication(
+      AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults),
+      'com.google.firebase.messaging.default_notification_icon',
+      '@drawable/ic_stat_brivet_white',
+      'resource',
+    );
+    return manifest;
+  });
+
 /**
  * `allowBackup` alone still lets Android copy unsent photos, messages and sign-ins to a new phone. Packages bring
  * rules of their own, which the build would refuse to merge with these.
  */
 const withoutBackups = (app: ExpoConfig) =>
-  withDangerousMod(
-    withAndroidManifest(app, (manifest) => {
-      const { $ } = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults);
-      Object.assign($, {
-        'android:fullBackupContent': 'false',
-        'android:dataExtractionRules': '@xml/data_extraction_rules',
-        'tools:replace': 'android:allowBackup,android:fullBackupContent,android:dataExtractionRules',
-      });
-      return manifest;
-    }),
-    [
-      'android',
-      (mod) => {
-        const { projectRoot, platformProjectRoot } = mod.modRequest;
-        const folder = join(platformProjectRoot, 'app/src/main/res/xml');
-        mkdirSync(folder, { recursive: true });
-        copyFileSync(
-          join(projectRoot, 'assets/data_extraction_rules.xml'),
-          join(folder, 'data_extraction_rules.xml'),
-        );
-        return mod;
-      },
-    ],
-  );
+  withAndroidManifest(app, (manifest) => {
+    const { $ } = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults);
+    Object.assign($, {
+      'android:fullBackupContent': 'false',
+      'android:dataExtractionRules': '@xml/data_extraction_rules',
+      'tools:replace': 'android:allowBackup,android:fullBackupContent,android:dataExtractionRules',
+    });
+    return manifest;
+  });
 
-export default withoutBackups(withAppsToShareWith(withUploadService(config)));
+const withAndroidResources = (app: ExpoConfig) =>
+  withDangerousMod(app, [
+    'android',
+    (mod) => {
+      const { projectRoot, platformProjectRoot } = mod.modRequest;
+      const resources = join(platformProjectRoot, 'app/src/main/res');
+      cpSync(join(projectRoot, 'assets/android'), resources, { recursive: true });
+      return mod;
+    },
+  ]);
+
+const plugins = [
+  withUploadService,
+  withAppsToShareWith,
+  withNotificationIcon,
+  withoutBackups,
+  withAndroidResources,
+];
+
+export default plugins.reduce((app, plugin) => plugin(app), config);

@@ -15,7 +15,8 @@ function build(settings: Record<string, string>): BuildConfig {
   return config?.extra as BuildConfig;
 }
 
-const hosted = { BRIVET_GOOGLE_SERVICES: './google-services.json' };
+const withoutSite = { BRIVET_GOOGLE_SERVICES: './google-services.json' };
+const hosted = { ...withoutSite, BRIVET_SITE_URL: 'https://brivet.example/' };
 const forEverybody = { isBeta: false, debugMenuEnabled: false, enableRemoteConfigDebug: false };
 const forTesters = { ...forEverybody, isBeta: true };
 const forDevelopers = { isBeta: true, debugMenuEnabled: true, enableRemoteConfigDebug: true };
@@ -29,4 +30,9 @@ test.each([
   ],
 ])('a build with the settings %j', (settings, expected) => {
   expect(build(settings)).toMatchObject(expected);
+});
+
+test('a build for phones needs the address on which those lie that are given as paths', () => {
+  expect(() => build(withoutSite)).toThrow('BRIVET_SITE_URL');
+  expect(build(hosted).site.url).toBe('https://brivet.example');
 });

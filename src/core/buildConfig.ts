@@ -44,13 +44,13 @@ export interface BuildConfig {
   builtInAccounts: string[];
 }
 
-// Each simulated phone is served on a port of its own, so a local build can name its backend by
-// path alone: an address that begins with "/" lies where the page comes from. A bare "/" is that origin,
-// without the slash, since paths are put behind it.
-const origin = globalThis.location?.origin ?? '';
+const extra = Constants.expoConfig?.extra as BuildConfig;
 
-export const buildConfig: BuildConfig = JSON.parse(
-  JSON.stringify(Constants.expoConfig?.extra),
-  (_key, value) =>
-    typeof value === 'string' && value.startsWith('/') ? origin + value.replace(/\/$/, '') : value,
+// Each simulated phone is served on a port of its own, so a local build can name its backend by
+// path alone: an address that begins with "/" lies where the page comes from, and on a phone, which has no
+// page, on the web site. A bare "/" is that origin, without the slash, since paths are put behind it.
+const origin = (globalThis.location?.origin ?? extra.site.url).replace(/\/$/, '');
+
+export const buildConfig: BuildConfig = JSON.parse(JSON.stringify(extra), (_key, value) =>
+  typeof value === 'string' && value.startsWith('/') ? origin + value.replace(/\/$/, '') : value,
 );
