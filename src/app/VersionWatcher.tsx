@@ -1,13 +1,13 @@
 import { useCallback } from 'react';
 import { buildConfig } from '../core/buildConfig';
 import { logger } from '../core/logger';
-import { forceUpgradeVersionPattern, recommendUpgradeVersionPattern } from '../core/remoteConfig/values';
 import { useWhenActive } from '../core/useAppState';
 import { t } from '../i18n/t';
 import { startUpdate } from '../native/appUpdate';
 import { getMaker, versionName } from '../native/device';
 import { openURL } from '../native/links';
 import { useDialog } from '../ui/dialog/Dialog';
+import { forceUpgradeVersionPattern, recommendUpgradeVersionPattern } from './remoteValues';
 import { getRequiredUpgrade } from './requiredUpgrade';
 
 let hasRecommendedUpgrade = false;

@@ -1,5 +1,10 @@
 import { fetchRemoteConfigPromise, initRemoteConfigDefaultsPromise } from '../core/remoteConfig/service';
 import { thirdPartySdkUrls } from '../core/remoteConfig/structuredValues';
+import { endTrace, startTrace } from '../core/traces';
+import { initAppCheck, initRecaptchaClient } from '../session/attestation';
+import { initAppsFlyer } from '../telemetry/attribution';
+import { saveSentryDynamicConfig } from '../telemetry/crashReporter';
+import { initAmplitudeFlags, initAmplitudeServerUrl } from '../telemetry/delivery';
 import {
   sentryPerformanceTracking,
   sentryProfilesSampleRate,
@@ -7,12 +12,7 @@ import {
   sentrySessionTracking,
   sentryTombstone,
   sentryTracesSampleRate,
-} from '../core/remoteConfig/values';
-import { endTrace, startTrace } from '../core/traces';
-import { initAppCheck, initRecaptchaClient } from '../session/attestation';
-import { initAppsFlyer } from '../telemetry/attribution';
-import { saveSentryDynamicConfig } from '../telemetry/crashReporter';
-import { initAmplitudeFlags, initAmplitudeServerUrl } from '../telemetry/delivery';
+} from './remoteValues';
 
 /** Starts what follows the remote configuration, behind the first screen. */
 export async function startServices(): Promise<void> {

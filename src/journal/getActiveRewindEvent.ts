@@ -1,8 +1,5 @@
 import { DateTime } from 'luxon';
-import {
-  androidWidgetRewindEvent,
-  androidWidgetRewindMonthlySchedule,
-} from '../core/remoteConfig/structuredValues';
+import { androidWidgetRewindEvent, androidWidgetRewindMonthlySchedule } from './remoteValues';
 import { pickActiveRewindEvent } from './rewind/rewindSchedule';
 
 /** The film of a month that is on offer, or null. */

@@ -1,4 +1,4 @@
-import { androidCdnBaseUrl, androidCdnEnabled, androidVideoCdnEnabled } from '../core/remoteConfig/values';
+import { androidCdnBaseUrl, androidCdnEnabled, androidVideoCdnEnabled } from './remoteValues';
 
 const STORAGE_PREFIXES = [
   'https://firebasestorage.googleapis.com/',

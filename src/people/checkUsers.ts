@@ -1,5 +1,5 @@
 import { logger } from '../core/logger';
-import { androidUserSchemaLogEnabled } from '../core/remoteConfig/values';
+import { androidUserSchemaLogEnabled } from './remoteValues';
 import { doesUserHaveProfileBadge, readUsers, type User, UserSchema, UsersSchema } from './users';
 
 // People are shown whatever their records hold. While the server wants to know, what is odd about them is reported.

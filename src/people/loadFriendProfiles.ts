@@ -1,8 +1,8 @@
 import { delay } from '../core/async';
 import { logger } from '../core/logger';
 import { MMKVStorage } from '../core/MMKVStorage';
-import { androidFriendsCacheThresholdMs } from '../core/remoteConfig/values';
 import { fetchUserByUidWithCache } from './fetchUser';
+import { androidFriendsCacheThresholdMs } from './remoteValues';
 import type { User } from './users';
 
 const FIRST_PAUSE_MS = 5000;

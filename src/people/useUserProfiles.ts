@@ -1,7 +1,7 @@
 import { queryOptions, type UseQueryResult, useQueries } from '@tanstack/react-query';
-import { androidFriendsCacheThresholdMs } from '../core/remoteConfig/values';
 import { cache } from '../core/stores/cache';
 import { keepUser, readStoredUser } from './fetchUser';
+import { androidFriendsCacheThresholdMs } from './remoteValues';
 import { getUserDataLoader } from './userDataLoader';
 import type { User } from './users';
 

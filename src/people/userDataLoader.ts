@@ -1,8 +1,8 @@
 import DataLoader from 'dataloader';
-import { androidFetchUsersBatchSize } from '../core/remoteConfig/values';
 import { serverFunction } from '../core/serverFunction';
 import { safeParseUsers } from './checkUsers';
 import * as contract from './contract';
+import { androidFetchUsersBatchSize } from './remoteValues';
 import type { User } from './users';
 
 /** The server takes no more at once. */

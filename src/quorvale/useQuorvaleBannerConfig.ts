@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { jsonCodec } from '../core/jsonCodec';
 import { logger } from '../core/logger';
-import { androidQuorvaleBannerConfig } from '../core/remoteConfig/values';
 import { type QuorvaleBannerConfig, QuorvaleBannerConfigSchema } from './bannerSchedule';
+import { androidQuorvaleBannerConfig } from './remoteValues';
 
 const QuorvaleBannerConfigJsonCodec = jsonCodec(QuorvaleBannerConfigSchema);
 

@@ -1,9 +1,9 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react';
 import { fetchRemoteConfigPromise } from '../core/remoteConfig/service';
-import { quickReactionParams } from '../core/remoteConfig/structuredValues';
 import { useAuthState } from '../session/AuthProvider';
 import { openEmojiHabits } from './openEmojiHabits';
 import { getDefaultReactions, rankReactions } from './rankReactions';
+import { quickReactionParams } from './remoteValues';
 
 interface EmojiFrequencyContextValue {
   /** The best emojis at this moment. */

@@ -1,4 +1,4 @@
-import type { QuickReactionParams } from '../core/remoteConfig/schemas';
+import type { QuickReactionParams } from './remoteValues';
 
 /** Picks in the order in which each emoji was first picked; a quick tap counts half. */
 export interface EmojiHabits {

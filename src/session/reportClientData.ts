@@ -1,6 +1,6 @@
-import { androidQuorvaleNotificationsV2Enabled } from '../core/remoteConfig/values';
 import { serverFunction } from '../core/serverFunction';
 import * as contract from './contract';
+import { androidQuorvaleNotificationsV2Enabled } from './remoteValues';
 
 const setClientData = serverFunction('setClientData', contract.setClientData);
 

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
-import { androidAuthConfig } from '../core/remoteConfig/values';
 import { parseAuthConfig } from './authConfig';
+import { androidAuthConfig } from './remoteValues';
 
 /** The sign-in's remote settings as they are now. */
 export function useAuthConfig() {

@@ -2,10 +2,10 @@ import { DateTime } from 'luxon';
 import { useMemo, useState, useSyncExternalStore } from 'react';
 import { parseIsoDate } from '../core/dates';
 import { androidQrCodeConfig } from '../core/remoteConfig/structuredValues';
-import { androidQrCodeDiscoveryTooltipsEnabled } from '../core/remoteConfig/values';
 import { userPreferences } from '../core/stores/userPreferences';
 import { useAuthState } from '../session/AuthProvider';
 import { logQrCodeDiscoveryTooltipTapped } from '../telemetry/events/invites';
+import { androidQrCodeDiscoveryTooltipsEnabled } from './remoteValues';
 
 export type QrCodeTooltipLocation = 'home_profile' | 'profile_qr_code';
 

@@ -1,8 +1,8 @@
 import { buildConfig } from '../core/buildConfig';
 import { logger } from '../core/logger';
-import { appsflyerSharingFilterPartners } from '../core/remoteConfig/structuredValues';
 import * as appsFlyer from '../native/appsFlyer';
 import { guardedSend } from './guardedSend';
+import { appsflyerSharingFilterPartners } from './remoteValues';
 
 export async function initAppsFlyer() {
   const { devKey } = buildConfig.appsFlyer;

@@ -5,12 +5,12 @@ import {
   isAmplitudeEventRemotelyEnabled,
 } from '../core/remoteConfig/service';
 import { thirdPartySdkUrls } from '../core/remoteConfig/structuredValues';
-import { androidReadopsAmplitudeLogging } from '../core/remoteConfig/values';
 import * as amplitude from '../native/amplitude';
 import * as analyticsModule from '../native/analyticsModule';
 import * as googleAnalytics from '../native/googleAnalytics';
 import { logAppsFlyerEvent } from './attribution';
 import { guardedSend } from './guardedSend';
+import { androidReadopsAmplitudeLogging } from './remoteValues';
 
 type EventParams = Record<string, unknown>;
 

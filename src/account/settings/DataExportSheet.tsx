@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logger } from '../../core/logger';
-import { androidDataExportRecaptchaEnabled } from '../../core/remoteConfig/values';
 import { serverFunction } from '../../core/serverFunction';
 import { t } from '../../i18n/t';
 import { openURL } from '../../native/links';
@@ -15,6 +14,7 @@ import { SheetButton } from '../../ui/sheets/SheetButton';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { useSubmission } from '../../ui/useSubmission';
 import * as contract from '../contract';
+import { androidDataExportRecaptchaEnabled } from '../remoteValues';
 
 const requestUserDataExport = serverFunction('requestUserDataExport', contract.requestUserDataExport);
 

@@ -1,12 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logger } from '../../core/logger';
-import {
-  androidPrivacyChoicesOptOutDescription,
-  androidPrivacyChoicesOptOutTitle,
-  androidPrivacyChoicesSettingEnabled,
-  androidUserDataExportEnabled,
-} from '../../core/remoteConfig/values';
 import { t } from '../../i18n/t';
 import { showToast } from '../../native/toast';
 import { changeProfileInfo } from '../../profile/changeProfileInfo';
@@ -20,6 +14,12 @@ import { Label } from '../../ui/settings/Label';
 import { LabeledToggleButton } from '../../ui/settings/LabeledToggleButton';
 import { defineSheet, openSheet } from '../../ui/sheets/openSheets';
 import { BrivetText } from '../../ui/text/BrivetText';
+import {
+  androidPrivacyChoicesOptOutDescription,
+  androidPrivacyChoicesOptOutTitle,
+  androidPrivacyChoicesSettingEnabled,
+  androidUserDataExportEnabled,
+} from '../remoteValues';
 import { dataExportSheet } from './DataExportSheet';
 import { useRecordSwitch } from './useRecordSwitch';
 

@@ -1,5 +1,5 @@
-import { androidNotificationPreferences } from '../../core/remoteConfig/structuredValues';
 import { androidQuorvaleEnabled } from '../../core/remoteConfig/values';
+import { androidNotificationPreferences } from '../remoteValues';
 
 /** In the order of their rows, each with its text. */
 const NOTIFICATIONS = [

@@ -1,7 +1,7 @@
-import { reportProblemSuggestions } from '../../core/remoteConfig/structuredValues';
 import { t } from '../../i18n/t';
 import { Slide, Slides } from '../../ui/Slides';
 import { defineSheet, openSheet } from '../../ui/sheets/openSheets';
+import { reportProblemSuggestions } from '../remoteValues';
 import { ReportProblemSuggestions } from './ReportProblemSuggestions';
 import { SendSupportMessage, supportMessageSheet } from './SendSupportMessageSheet';
 

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { localizeString } from '../../core/localizedString';
-import type { ReportProblemSuggestion } from '../../core/remoteConfig/schemas';
 import { t } from '../../i18n/t';
 import { logOpenedProblemSuggestion } from '../../telemetry/events/app';
 import { BottomInsetPlaceholder } from '../../ui/BottomInsetPlaceholder';
@@ -9,6 +8,7 @@ import { HapticPressable } from '../../ui/buttons/HapticPressable';
 import { colors } from '../../ui/colors';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { WebViewModal } from '../../ui/WebViewModal';
+import type { ReportProblemSuggestion } from '../remoteValues';
 
 interface Props {
   suggestions: readonly ReportProblemSuggestion[];

@@ -1,7 +1,7 @@
-import { androidSendDebugInfo } from '../../core/remoteConfig/values';
 import { serverFunction } from '../../core/serverFunction';
 import { buildNumber, getApiLevel, getModel, osVersion, versionName } from '../../native/device';
 import * as contract from '../contract';
+import { androidSendDebugInfo } from '../remoteValues';
 
 const send = serverFunction('sendSupportMessage', contract.sendSupportMessage);
 

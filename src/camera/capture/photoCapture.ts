@@ -1,7 +1,7 @@
 import { timeout } from '../../core/async';
 import { logger } from '../../core/logger';
-import type { AndroidCameraConfig } from '../../core/remoteConfig/schemas';
 import type { CameraHandle, PhotoOutput } from '../../native/cameraTypes';
+import type { AndroidCameraConfig } from '../viewfinder/cameraConfig';
 import type { CaptureInformation } from './capture';
 
 /** From this Android version on, a picture of the preview is not good enough. */

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { androidCameraRollHomePreviewEnabled } from '../../core/remoteConfig/values';
 import { TouchGate } from '../../native/TouchGate';
 import { UI_TRANSITION_DURATION } from '../captureButton/captureButtonConstants';
+import { androidCameraRollHomePreviewEnabled } from '../remoteValues';
 import { useDeviceOrientationRotationStyle } from '../viewfinder/DeviceOrientationProvider';
 import { CameraRollIconButton } from './CameraRollIconButton';
 import { HomePhotoStackButton } from './HomePhotoStackButton';

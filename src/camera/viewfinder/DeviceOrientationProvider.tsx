@@ -8,7 +8,7 @@ import {
   withSpring,
 } from 'react-native-reanimated';
 import { createContextWithSelector } from '../../core/createContextWithSelector';
-import { androidOrientationRotationEnabled } from '../../core/remoteConfig/values';
+import { androidOrientationRotationEnabled } from '../remoteValues';
 import { shortestArcDegrees } from './orientation';
 
 interface DeviceOrientationContextValue {

@@ -1,6 +1,6 @@
 import { logger } from '../../core/logger';
-import type { AndroidCameraConfig } from '../../core/remoteConfig/schemas';
 import { setCaptureOverrides } from '../../native/cameraConfig';
+import type { AndroidCameraConfig } from './cameraConfig';
 import { HomeCameraType } from './cameraType';
 
 export const getResolutionAspect = (name: string) => (name.endsWith('_16_9') ? '16:9' : '4:3');

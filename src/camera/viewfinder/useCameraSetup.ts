@@ -1,13 +1,10 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
-import {
-  getAndroidCameraConfig,
-  getAndroidCameraVideoRecordingConfig,
-} from '../../core/remoteConfig/structuredValues';
 import { useCameraDevice, usePhotoOutput, useVideoOutput } from '../../native/camera';
 import type { CameraHandle, CameraPosition } from '../../native/cameraTypes';
 import { CommonResolutions } from '../../native/commonResolutions';
 import { UI_TRANSITION_DURATION } from '../captureButton/captureButtonConstants';
+import { getAndroidCameraConfig, getAndroidCameraVideoRecordingConfig } from '../remoteValues';
 import { HomeCameraType, useCameraType } from './cameraType';
 import { applyCaptureOverrides } from './captureOverrides';
 import { createPreview } from './preview';

@@ -1,7 +1,6 @@
 import camelcaseKeys from 'camelcase-keys';
 import { getDefaultStore } from 'jotai';
 import type { z } from 'zod';
-import { androidLocationCaptionRecaptchaEnabled } from '../../core/remoteConfig/values';
 import { serverFunction } from '../../core/serverFunction';
 import {
   BrivetRecaptchaAction,
@@ -9,6 +8,7 @@ import {
   recaptchaClientAtom,
 } from '../../session/attestation';
 import * as contract from '../contract';
+import { androidLocationCaptionRecaptchaEnabled } from '../remoteValues';
 
 export interface Coordinates {
   latitude: number;

@@ -3,9 +3,9 @@ import { memo, type ReactElement, useReducer } from 'react';
 import { ActivityIndicator, type StyleProp, Text, type TextStyle } from 'react-native';
 import { FadeIn } from 'react-native-reanimated';
 import { colors } from '../../ui/colors';
-import { DynamicAnimatedText, DynamicAnimatedView } from '../editors/DynamicAnimatedView';
 import { type CaptionSize, captionStyles, getCaptionSizeStyles } from './captionStyles';
 import { OverlayIconType } from './captionTypes';
+import { DynamicAnimatedText, DynamicAnimatedView } from './DynamicAnimatedView';
 import { EmojiChecker } from './EmojiChecker';
 
 interface CaptionProps {

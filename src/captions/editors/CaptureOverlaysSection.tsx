@@ -3,8 +3,8 @@ import type { NativeGesture } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { TouchGate } from '../../native/TouchGate';
 import type { RemoteConfigOverlayItem } from '../catalogue/overlayCatalogue';
-import type { CaptionEditors } from '../display/OverlayItemDisplay';
 import { OverlayFlatList } from './OverlayFlatList';
+import type { CaptionEditors } from './OverlayItemDisplay';
 
 interface CaptureOverlaysSectionProps {
   /** Whether the captions can be swiped and edited. */

@@ -13,9 +13,8 @@ import { useScrollAtRest } from '../../native/scrollAtRest';
 import { TouchGate } from '../../native/TouchGate';
 import { useDimensions } from '../../ui/useDimensions';
 import type { RemoteConfigOverlayItem } from '../catalogue/overlayCatalogue';
-import { type CaptionEditors, OverlayItemDisplay } from '../display/OverlayItemDisplay';
-
 import { CarouselGesture } from './carouselGesture';
+import { type CaptionEditors, OverlayItemDisplay } from './OverlayItemDisplay';
 
 interface OverlayFlatListProps {
   overlayItems: RemoteConfigOverlayItem[];

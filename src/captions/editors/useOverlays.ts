@@ -1,15 +1,12 @@
 import { useStore } from 'jotai';
 import { useEffect, useMemo, useState } from 'react';
 import { fetchRemoteConfigPromise } from '../../core/remoteConfig/service';
-import {
-  androidMusicCaptionSendEnabled,
-  androidOverlayItemsEnabled,
-  overlayItems as overlayItemsText,
-} from '../../core/remoteConfig/values';
+import { androidOverlayItemsEnabled, overlayItems as overlayItemsText } from '../../core/remoteConfig/values';
 import { captureStageAtom, HomeCaptureStage } from '../../navigation/captureStage';
 import { parseAndroidOverlayItemsEnabled } from '../catalogue/enabledCaptions';
 import { getOfferedOverlays } from '../catalogue/offeredOverlays';
 import { type OverlayItemsSection, parseOverlayItemsConfig } from '../catalogue/overlayCatalogue';
+import { androidMusicCaptionSendEnabled } from '../remoteValues';
 
 const LOOK_AGAIN_AFTER = 20_000;
 

@@ -1,7 +1,6 @@
 import { setStringAsync } from 'expo-clipboard';
 import { useState } from 'react';
 import { logger } from '../../core/logger';
-import { androidUnsendMessageEnabled } from '../../core/remoteConfig/values';
 import { t } from '../../i18n/t';
 import { useChatsClient } from '../../messaging/chats/ConversationsProvider';
 import type { ChatMessage } from '../../messaging/chats/chatMessage';
@@ -10,6 +9,7 @@ import { showToast } from '../../native/toast';
 import { useAuthState } from '../../session/AuthProvider';
 import { logReportedConversationMessage, logUnsentChatMessage } from '../../telemetry/events/conversations';
 import { useDialog } from '../../ui/dialog/Dialog';
+import { androidUnsendMessageEnabled } from '../remoteValues';
 
 const DAY = 24 * 60 * 60 * 1000;
 

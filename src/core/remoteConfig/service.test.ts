@@ -24,9 +24,12 @@ async function start(serverAddress = address) {
   setBackendUrl(serverAddress);
   const service = await import('./service');
   const values = await import('./values');
+  const { remoteNumber, remoteTextOrNull } = await import('./remoteValue');
   const { buildConfig } = await import('../buildConfig');
   await service.fetchRemoteConfigPromise;
-  return { ...service, ...values, buildConfig };
+  const groupsUserLimit = remoteNumber('groups_user_limit');
+  const groupsWebSocketUrl = remoteTextOrNull('groups_websocket_url');
+  return { ...service, ...values, groupsUserLimit, groupsWebSocketUrl, buildConfig };
 }
 
 describe('an override of a value that the server sent as 30 and one that it left at 16', () => {

@@ -1,7 +1,7 @@
-import { androidFriendingRecaptchaEnabled } from '../../core/remoteConfig/values';
 import { BrivetRecaptchaAction } from '../../session/attestation';
 import { guardedFunction } from '../../session/guardedFunction';
 import * as contract from '../contract';
+import { androidFriendingRecaptchaEnabled } from '../remoteValues';
 
 const request = guardedFunction('sendFriendRequest', contract.sendFriendRequest, {
   action: () => BrivetRecaptchaAction.SEND_FRIEND_REQUEST,

@@ -1,11 +1,11 @@
 import { memo, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { prominentFindFriendsLinkTypes } from '../../core/remoteConfig/structuredValues';
 import { t } from '../../i18n/t';
 import type { InviteLinkAction } from '../../sharing/generateInviteLink';
 import { HapticPressable } from '../../ui/buttons/HapticPressable';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { SectionHeader } from '../lists/List';
+import { prominentFindFriendsLinkTypes } from '../remoteValues';
 import { listShareKinds } from './listShareKinds';
 import { getShareLabel, ShareIcon } from './ShareIcon';
 import { type ShareSectionProps, useShareActions } from './useShareActions';

@@ -1,7 +1,6 @@
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logger } from '../../core/logger';
-import { groupsUserLimit } from '../../core/remoteConfig/values';
 import { t } from '../../i18n/t';
 import { useGroupsClient } from '../../messaging/groups/GroupsProvider';
 import type { Group } from '../../messaging/groups/group';
@@ -10,6 +9,7 @@ import { BrivetButtonV2 } from '../../ui/buttons/BrivetButtonV2';
 import { useDialog } from '../../ui/dialog/Dialog';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { FriendGrid } from '../picker/FriendGrid';
+import { groupsUserLimit } from '../remoteValues';
 
 interface Props {
   group: Group;

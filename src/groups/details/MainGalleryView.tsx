@@ -8,7 +8,6 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
-import { groupsUserLimit } from '../../core/remoteConfig/values';
 import { useBlockedUsers } from '../../friends/blocked/BlockedUsersProvider';
 import { t } from '../../i18n/t';
 import type { Group } from '../../messaging/groups/group';
@@ -18,6 +17,7 @@ import { HapticPressable } from '../../ui/buttons/HapticPressable';
 import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { useBackButtonListener } from '../../ui/useBackButtonListener';
+import { groupsUserLimit } from '../remoteValues';
 import { useLeaveGroup } from '../useLeaveGroup';
 import { FAST_FADE_DURATION } from './fastFade';
 import { GroupMemberRow } from './GroupMemberRow';

@@ -3,10 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { logger } from '../../core/logger';
 import { androidHistoryAdsTestAd } from '../../core/remoteConfig/structuredValues';
-import {
-  androidHistoryAdsFetchDistance,
-  androidHistoryAdsReportingEnabled,
-} from '../../core/remoteConfig/values';
 import { t } from '../../i18n/t';
 import { useHistorySelector } from '../../moments/store/HistoryProvider';
 import { type AdFailure, type AdRecord, AdView } from '../../native/adView';
@@ -16,6 +12,7 @@ import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { useDimensions } from '../../ui/useDimensions';
+import { androidHistoryAdsFetchDistance, androidHistoryAdsReportingEnabled } from '../remoteValues';
 import { useAdMenu } from './useAdMenu';
 
 /** A page of the history that has been sold. */

@@ -1,7 +1,6 @@
 import { useActionSheet } from '@expo/react-native-action-sheet';
 import { StyleSheet } from 'react-native';
 import { logger } from '../../core/logger';
-import { androidHistoryAdsDebugMode } from '../../core/remoteConfig/values';
 import { serverFunction } from '../../core/serverFunction';
 import { t } from '../../i18n/t';
 import type { AdRecord } from '../../native/adView';
@@ -11,6 +10,7 @@ import { colors } from '../../ui/colors';
 import { useDialog } from '../../ui/dialog/Dialog';
 import { useActionSheetDefaults } from '../../ui/sheets/useActionSheetDefaults';
 import * as contract from '../contract';
+import { androidHistoryAdsDebugMode } from '../remoteValues';
 import { composeAdReportEmail } from './composeAdReportEmail';
 
 const reportAd = serverFunction('reportAd', contract.reportAd);

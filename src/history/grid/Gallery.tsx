@@ -7,11 +7,6 @@ import {
   type NativeSyntheticEvent,
   StyleSheet,
 } from 'react-native';
-import {
-  androidGalleryFlashListEnabled,
-  androidGalleryInitialNum,
-  androidGalleryWindowSize,
-} from '../../core/remoteConfig/values';
 import { t } from '../../i18n/t';
 import { getPictureUrl } from '../../media/getPictureUrl';
 import { reportSeenMoment } from '../../moments/activity/reportSeenMoment';
@@ -27,6 +22,11 @@ import { colors } from '../../ui/colors';
 import { useDimensions } from '../../ui/useDimensions';
 import { EmptyState } from '../pager/EmptyState';
 import { useFetchOlderMoments, useIsFetchingOlderMoments } from '../pager/useOlderMoments';
+import {
+  androidGalleryFlashListEnabled,
+  androidGalleryInitialNum,
+  androidGalleryWindowSize,
+} from '../remoteValues';
 import { useZoomTransition } from '../zoom/useZoomTransition';
 import { GalleryCell } from './GalleryCell';
 import { COLUMNS, getRevealingOffset } from './galleryLayout';

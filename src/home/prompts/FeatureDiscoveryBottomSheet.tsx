@@ -1,7 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { localizeString, type StringOrLocalizedString } from '../../core/localizedString';
-import type { FeatureDiscoveryAction, FeatureDiscoveryPopupConfig } from '../../core/remoteConfig/schemas';
 import { t } from '../../i18n/t';
 import { BottomInsetPlaceholder } from '../../ui/BottomInsetPlaceholder';
 import { BrivetButtonV2 } from '../../ui/buttons/BrivetButtonV2';
@@ -9,6 +8,7 @@ import { HapticPressable } from '../../ui/buttons/HapticPressable';
 import { colors } from '../../ui/colors';
 import { FadeInFastImage } from '../../ui/FadeInFastImage';
 import { BrivetText } from '../../ui/text/BrivetText';
+import type { FeatureDiscoveryAction, FeatureDiscoveryPopupConfig } from './featureDiscoveryPopup';
 import { useFeatureDiscoveryAction } from './useFeatureDiscoveryAction';
 
 interface Props {

@@ -1,5 +1,5 @@
 import { DateTime } from 'luxon';
-import type { FeatureDiscoveryPopupConfig } from '../../core/remoteConfig/schemas';
+import type { FeatureDiscoveryPopupConfig } from './featureDiscoveryPopup';
 
 export const MIN_SESSIONS_FOR_PROMPT = 8;
 

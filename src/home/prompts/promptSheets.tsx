@@ -1,4 +1,3 @@
-import type { FeatureDiscoveryPopupConfig } from '../../core/remoteConfig/schemas';
 import { claimUsernameSheet } from '../../profile/username/ClaimUsernameSheet';
 import { logBeganClaimingUsername } from '../../telemetry/events/account';
 import { logFeatureDiscoveryPopupDismissed } from '../../telemetry/events/app';
@@ -6,6 +5,7 @@ import { BackdropOpacity } from '../../ui/sheets/DynamicBottomSheetModal';
 import { closeSheet, defineSheet, openSheet } from '../../ui/sheets/openSheets';
 import { ClaimUsernamePrompt } from './ClaimUsernamePrompt';
 import { FeatureDiscoveryBottomSheet } from './FeatureDiscoveryBottomSheet';
+import type { FeatureDiscoveryPopupConfig } from './featureDiscoveryPopup';
 
 // Nobody asked for these: they lie on top of what was open, and leave it as it was.
 

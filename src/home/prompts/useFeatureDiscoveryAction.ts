@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useFeatureGates } from '../../core/featureGates';
 import { logger } from '../../core/logger';
-import type { FeatureDiscoveryAction } from '../../core/remoteConfig/schemas';
 import { getActiveRewindEvent } from '../../journal/getActiveRewindEvent';
 import { logTappedTimeTravelEntry } from '../../telemetry/events/journal';
+import type { FeatureDiscoveryAction } from './featureDiscoveryPopup';
 
 const location = 'feature_discovery_popup';
 

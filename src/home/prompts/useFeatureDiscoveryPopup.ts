@@ -1,13 +1,13 @@
 import { DateTime } from 'luxon';
 import { useCallback } from 'react';
 import { useFeatureGates } from '../../core/featureGates';
-import { getFeatureDiscoveryPopupConfig } from '../../core/remoteConfig/structuredValues';
 import { cache } from '../../core/stores/cache';
 import { useFriends } from '../../friends/FriendsProvider';
 import { preloadImages } from '../../native/CachedImage';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { logFeatureDiscoveryPopupViewed } from '../../telemetry/events/app';
 import { openSheet } from '../../ui/sheets/openSheets';
+import { getFeatureDiscoveryPopupConfig } from '../remoteValues';
 import { isEligibleForFeatureDiscoveryPopup } from './isEligibleForFeatureDiscoveryPopup';
 import { featureDiscoverySheet } from './promptSheets';
 

@@ -1,6 +1,6 @@
-import type { JournalHoliday } from '../../core/remoteConfig/schemas';
 import type { HistoryEntry } from '../../moments/store/historyEntry';
 import type { BirthdayMonthDay } from '../../profile/birthday/birthdayMonthDay';
+import type { JournalHoliday } from '../remoteValues';
 import { toDayKey } from '../store/dateKeys';
 import type { JournalingMonth } from '../store/journalingState';
 import type { StreakDayVisualization } from './days/buildStreakVisualization';

@@ -1,9 +1,10 @@
 import type { DateTime } from 'luxon';
 import { useMemo, useState } from 'react';
-import { getHolidays, getStreakConfig } from '../../core/remoteConfig/structuredValues';
+import { getStreakConfig } from '../../core/remoteConfig/structuredValues';
 import { decodeMddToBirthday } from '../../profile/birthday/birthdayMonthDay';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { useStreak, useStreakLoading } from '../../widget/StreakProvider';
+import { getHolidays } from '../remoteValues';
 import { buildStreakVisualization } from './days/buildStreakVisualization';
 import { buildHolidayMaps } from './days/holidayMaps';
 import type { CalendarRenderInputs } from './listCalendarDays';

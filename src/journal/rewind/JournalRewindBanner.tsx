@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import type { RewindEvent } from '../../core/remoteConfig/schemas';
 import { t } from '../../i18n/t';
 import { logTappedTimeTravelEntry } from '../../telemetry/events/journal';
 import { HapticPressable } from '../../ui/buttons/HapticPressable';
 import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { BrivetText } from '../../ui/text/BrivetText';
+import type { RewindEvent } from './rewindRecords';
 
 const HEIGHT = 100;
 

@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
-import type { RewindEvent } from '../../core/remoteConfig/schemas';
 import { logBeganTimeTravel, logFinishedTimeTravel } from '../../telemetry/events/journal';
 import { colors } from '../../ui/colors';
 import type { RewindVideo } from './makeRewindVideo';
 import { RewindCountdownView } from './RewindCountdownView';
 import { RewindDoneView } from './RewindDoneView';
 import { RewindVideoCard } from './RewindVideoCard';
+import type { RewindEvent } from './rewindRecords';
 
 const SHRINK = { duration: 560, dampingRatio: 0.8 };
 const RISE = { mass: 1, stiffness: 100, damping: 18 };

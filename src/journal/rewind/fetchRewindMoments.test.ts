@@ -2,11 +2,11 @@ import { DateTime } from 'luxon';
 import { READY_PASSWORD } from '../../../backend/readyPeople';
 import { addSampleYear } from '../../../backend/samples/sampleYear';
 import { startTestBackend } from '../../../scripts/test/backend';
-import type { RewindEvent } from '../../core/remoteConfig/schemas';
 import { signInWithEmailAndPassword } from '../../native/auth';
 import { Timestamp } from '../../native/documents';
 import { fetchRewindMoments } from './fetchRewindMoments';
 import { pickRewindMoments } from './pickRewindMoments';
+import type { RewindEvent } from './rewindRecords';
 
 const backend = startTestBackend();
 const start = DateTime.now().minus({ months: 1 }).startOf('month');

@@ -1,5 +1,4 @@
 import { fetchMomentsByDateRange } from '../../core/paths';
-import type { RewindEvent } from '../../core/remoteConfig/schemas';
 import { DeserializedFirestoreTimestampSchema, momentTimestampMillis } from '../../core/timestamps';
 import { Timestamp } from '../../native/documents';
 import { getSampledMoments } from './getSampledMoments';
@@ -10,6 +9,7 @@ import {
   type RewindMoment,
   type RewindSource,
 } from './pickRewindMoments';
+import type { RewindEvent } from './rewindRecords';
 import { getTimeRange } from './rewindSchedule';
 
 const DEFAULT_MAX_MOMENTS_COUNT = 120;

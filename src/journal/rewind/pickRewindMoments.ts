@@ -1,6 +1,6 @@
-import type { RewindEvent } from '../../core/remoteConfig/schemas';
 import { momentTimestampMillis } from '../../core/timestamps';
 import type { HistoryEntry } from '../../moments/store/historyEntry';
+import type { RewindEvent } from './rewindRecords';
 
 /** Fewer make no film. */
 export const MIN_MOMENTS_COUNT = 10;

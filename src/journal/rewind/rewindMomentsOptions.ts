@@ -1,8 +1,8 @@
 import { queryOptions } from '@tanstack/react-query';
-import type { RewindEvent } from '../../core/remoteConfig/schemas';
 import { cache } from '../../core/stores/cache';
 import { fetchRewindMoments } from './fetchRewindMoments';
 import { MIN_MOMENTS_COUNT, type RewindMoment } from './pickRewindMoments';
+import type { RewindEvent } from './rewindRecords';
 
 /** The moments of a film. The same event always has the same ones, once there are enough for it. */
 export const rewindMomentsOptions = (event: RewindEvent | null, authUserId: string | null) =>

@@ -1,5 +1,5 @@
 import { DateTime } from 'luxon';
-import { RewindEventJsonCodec, RewindScheduleJsonCodec } from '../../core/remoteConfig/schemas';
+import { RewindEventJsonCodec, RewindScheduleJsonCodec } from './rewindRecords';
 import { getTimeRange, pickActiveRewindEvent } from './rewindSchedule';
 
 const schedule = (fields = {}) => RewindScheduleJsonCodec.decode(JSON.stringify(fields));

@@ -1,12 +1,8 @@
 import { DateTime, type DateTimeMaybeValid } from 'luxon';
 import { logger } from '../../core/logger';
-import {
-  DEFAULT_REWIND_EVENT_ID_TEMPLATE,
-  type RewindEvent,
-  type RewindSchedule,
-} from '../../core/remoteConfig/schemas';
 import { capitalize } from '../../core/text';
 import { t } from '../../i18n/t';
+import { DEFAULT_REWIND_EVENT_ID_TEMPLATE, type RewindEvent, type RewindSchedule } from './rewindRecords';
 
 interface Offers {
   /** One made by hand. It takes the place of the scheduled one of the month that it names. */

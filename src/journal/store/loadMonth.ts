@@ -1,13 +1,13 @@
 import { DateTime } from 'luxon';
 import { logger } from '../../core/logger';
 import { fetchMomentsByDateRange } from '../../core/paths';
-import { androidJournalingCachedMonths } from '../../core/remoteConfig/values';
 import { cache } from '../../core/stores/cache';
 import { momentTimestampMillis } from '../../core/timestamps';
 import type { OwnHistoryWindow } from '../../moments/store/getOwnHistoryWindow';
 import type { HistoryEntry } from '../../moments/store/historyEntry';
 import { Timestamp } from '../../native/documents';
 import { logJournalCalendarMonthLoaded, logJournalMomentsLoaded } from '../../telemetry/events/journal';
+import { androidJournalingCachedMonths } from '../remoteValues';
 import { toYearMonthKey, type YearMonth } from './dateKeys';
 import { getWindowCoverage } from './getWindowCoverage';
 

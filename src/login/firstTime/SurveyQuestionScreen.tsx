@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { SurveyQuestion } from '../../core/remoteConfig/schemas';
 import { t } from '../../i18n/t';
 import {
   logCompletedSurveyQuestionMultiSelect,
@@ -11,6 +10,7 @@ import { OpacityPressable } from '../../ui/buttons/OpacityPressable';
 import { colors } from '../../ui/colors';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { SurveyFreeTextDialog } from './SurveyFreeTextDialog';
+import type { SurveyQuestion } from './signupSurvey';
 import { randomizeOptions, toggleOption } from './surveyAnswer';
 
 const onOneLine = (text: string) => text.replace(/\s*\n\s*/g, ' ');

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import type { SurveyQuestion } from '../../core/remoteConfig/schemas';
 import { setShowedSignupSurvey } from '../../telemetry/userProperties';
 import { Slide, Slides } from '../../ui/Slides';
 import { SurveyQuestionScreen } from './SurveyQuestionScreen';
+import type { SurveyQuestion } from './signupSurvey';
 
 /** Lets people see what they chose before it slides away. */
 const ADVANCE_MS = 500;

@@ -1,8 +1,6 @@
 import { type Dispatch, useMemo, useState } from 'react';
 import { delay } from '../../core/async';
 import { logger } from '../../core/logger';
-import type { SurveyQuestion } from '../../core/remoteConfig/schemas';
-import { getSignupSurvey } from '../../core/remoteConfig/structuredValues';
 import { getCurrentUser } from '../../native/auth';
 import { goToAndroidHomeScreen } from '../../native/systemScreens';
 import { isPinWidgetSupported } from '../../native/widgetPinner';
@@ -10,7 +8,9 @@ import { useInviteLink } from '../../sharing/InviteLinkProvider';
 import { hasContactsPermission } from '../../telemetry/contactsPermission';
 import { logCompletedAddFriends, logCompletedSignUp } from '../../telemetry/events/account';
 import { setHasSkippedContactsAccess, setWidgetPinAvailable } from '../../telemetry/userProperties';
+import { getSignupSurvey } from '../remoteValues';
 import type { LoginAction } from '../signIn/loginState';
+import type { SurveyQuestion } from './signupSurvey';
 
 const PAUSE_AFTER_PINNING_MS = 200;
 

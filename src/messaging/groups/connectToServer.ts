@@ -1,8 +1,8 @@
 import { logger } from '../../core/logger';
-import { groupsWebSocketUrl } from '../../core/remoteConfig/values';
 import { getIdToken } from '../../native/auth';
 import { versionName } from '../../native/device';
 import { createWebSocket } from '../../native/webSocket';
+import { groupsWebSocketUrl } from '../remoteValues';
 import type { Connect } from './sync/followSocket';
 
 /** Each connection has a new token: the server ends it when the session of its token ends. */

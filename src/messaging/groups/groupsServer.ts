@@ -1,6 +1,6 @@
-import { androidGroupMembershipRecaptchaEnabled } from '../../core/remoteConfig/values';
 import { serverFunction } from '../../core/serverFunction';
 import { BrivetRecaptchaAction, getRecaptchaTokenUnlessAttested } from '../../session/attestation';
+import { androidGroupMembershipRecaptchaEnabled } from '../remoteValues';
 import * as contract from './contract';
 
 /** Who is in a group is changed by people only: a device that can't be attested takes an anti-bot token along. */

@@ -2,11 +2,9 @@ import { focusManager, onlineManager } from '@tanstack/react-query';
 import { keepTrying } from '../../core/keepTrying';
 import { getGroupsForceFullRefetchToken, setGroupsForceFullRefetchToken } from '../../core/legacyStore';
 import { logger } from '../../core/logger';
-import {
-  type GroupsFeatureMode,
-  groupsForceFullRefetchOnColdStartToken,
-} from '../../core/remoteConfig/values';
+import type { GroupsFeatureMode } from '../../core/remoteConfig/values';
 import { openDatabase } from '../../native/database';
+import { groupsForceFullRefetchOnColdStartToken } from '../remoteValues';
 import { clearGroupsDatabase, GROUPS_DATABASE_NAME } from './clearGroupsDatabase';
 import { connectToServer } from './connectToServer';
 import { createGroupsClient } from './createGroupsClient';

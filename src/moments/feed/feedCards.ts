@@ -1,10 +1,10 @@
 import { parseIsoDate } from '../../core/dates';
+import type { AuthUser } from '../../native/authTypes';
 import {
   androidHistoryAdsFirstSlot,
   androidHistoryAdsInterval,
   historyAdsEarliestLegalNoticeDate,
-} from '../../core/remoteConfig/values';
-import type { AuthUser } from '../../native/authTypes';
+} from '../remoteValues';
 import type { AdCardItem, HistoryFriendCardItem, HistoryItem, MomentItem } from './historyItems';
 
 const FRIEND_CARD: HistoryFriendCardItem = {

@@ -1,10 +1,10 @@
 import { useMemo, useRef } from 'react';
 import { useFeatureGates } from '../../core/featureGates';
 import { androidHistoryAdsTestAd } from '../../core/remoteConfig/structuredValues';
-import { androidHistoryAdsEnabled } from '../../core/remoteConfig/values';
 import { canLoadAds } from '../../native/adView';
 import type { AuthUser } from '../../native/authTypes';
 import { useAuthState } from '../../session/AuthProvider';
+import { androidHistoryAdsEnabled } from '../remoteValues';
 import { extendAdCards, isUserEligibleForAds, placeCards } from './feedCards';
 import type { AdCardItem, MomentItem } from './historyItems';
 

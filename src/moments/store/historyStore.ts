@@ -1,4 +1,4 @@
-import { androidMarkMomentAsViewed } from '../../core/remoteConfig/values';
+import { androidMarkMomentAsViewed } from '../remoteValues';
 import { getInitialHistoryStateV2, type HistoryActionV2, type HistoryStateV2 } from './historyState';
 import { historyStateReducerV2 } from './historyStateReducerV2';
 import { runHistoryEffects } from './runHistoryEffects';

@@ -1,11 +1,11 @@
 import { get, KEYS, set } from '../../core/legacyStore';
 import { logger } from '../../core/logger';
+import { Timestamp } from '../../native/documents';
 import {
   androidHistoryCacheIgnoreReachedEnd,
   androidHistoryCacheMaxWindowAgeMs,
   androidHistoryManagerMaxWindowSize,
-} from '../../core/remoteConfig/values';
-import { Timestamp } from '../../native/documents';
+} from '../remoteValues';
 import type { HistoryPagination, HistoryStateV2 } from './historyState';
 
 /** The loaded part of the history, in milliseconds. The next start finds its moments on the phone. */

@@ -4,7 +4,6 @@ import { batchDeleteFiles, getDirectoryPath } from '../../core/files';
 import { MediaTypes } from '../../core/mediaTypes';
 import {
   androidUploadThumbnailImageQuality,
-  androidUploadThumbnailImageSize,
   androidUploadUseWebpThumbnail,
 } from '../../core/remoteConfig/values';
 import { generateMediaThumbnail } from '../../media/generateMediaThumbnail';
@@ -13,6 +12,7 @@ import type { MediaToUpload } from '../../media/mediaToUpload';
 import { toFileUri } from '../../media/toFileUri';
 import { copyFile, makeDirectory, moveFile, readAsBase64 } from '../../native/files';
 import type { CaptureAnalytics } from '../../telemetry/events/sentPhoto';
+import { androidUploadThumbnailImageSize } from '../remoteValues';
 import type { LocalMoment } from '../store/localMoment';
 
 export interface UploadRequest {

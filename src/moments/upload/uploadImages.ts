@@ -1,15 +1,11 @@
 import { randomUUID } from 'expo-crypto';
 import type { MomentOverlay } from '../../captions/display/momentOverlay';
-import {
-  imageStorageBucket,
-  imageUploadCacheControl,
-  videoStorageBucket,
-  videoUploadCacheControl,
-} from '../../core/remoteConfig/values';
+import { imageStorageBucket } from '../../core/remoteConfig/values';
 import { getFileExtension } from '../../media/getFileExtension';
 import { toFileUri } from '../../media/toFileUri';
 import { getDownloadUrl, uploadFile } from '../../native/storage';
 import { getStreakUploadPayload, type StreakRecord } from '../../widget/streak';
+import { imageUploadCacheControl, videoStorageBucket, videoUploadCacheControl } from '../remoteValues';
 import type { LocalMoment } from '../store/localMoment';
 import { postMoment } from './postMoment';
 

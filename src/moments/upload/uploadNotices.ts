@@ -1,13 +1,10 @@
 import { applicationId } from 'expo-application';
 import { AppState } from 'react-native';
 import { logger } from '../../core/logger';
-import {
-  androidForegroundServiceEnabled,
-  androidUploadFailureNotificationEnabled,
-} from '../../core/remoteConfig/values';
 import { t } from '../../i18n/t';
 import { startForegroundService, stopForegroundService } from '../../native/foregroundService';
 import { notificationModule } from '../../native/notificationModule';
+import { androidForegroundServiceEnabled, androidUploadFailureNotificationEnabled } from '../remoteValues';
 
 const KEEP_ALIVE_MS = 120_000;
 

@@ -4,13 +4,13 @@ import { jsonCodec } from '../../core/jsonCodec';
 import { limitConcurrency } from '../../core/limitConcurrency';
 import { logger } from '../../core/logger';
 import { getDefaultQuorvaleRenditionConfig } from '../../core/remoteConfig/builtInRecords';
-import { androidQuorvaleRenditionConfig, quorvaleStorageBucket } from '../../core/remoteConfig/values';
 import { getCdnDownloadUrl } from '../../media/cdn';
 import { preloadImages } from '../../native/CachedImage';
 import type { LibraryPhoto } from '../../native/deviceTypes';
 import { convertImage } from '../../native/images';
 import { getDownloadUrl, uploadFile } from '../../native/storage';
 import { keepSending } from '../keepSending';
+import { androidQuorvaleRenditionConfig, quorvaleStorageBucket } from '../remoteValues';
 import { QuorvaleUploadError } from './quorvaleUploadError';
 
 /** `size` is the length of the longer side in pixels. */

@@ -1,10 +1,5 @@
 import { buildConfig } from '../../../core/buildConfig';
 import { logger } from '../../../core/logger';
-import {
-  settingsInstagramURL,
-  settingsTikTokURL,
-  settingsTwitterURL,
-} from '../../../core/remoteConfig/values';
 import { t } from '../../../i18n/t';
 import { shareText } from '../../../native/share';
 import { getStoreUrl } from '../../../native/storeReview';
@@ -12,6 +7,7 @@ import { generateInviteLink } from '../../../sharing/generateInviteLink';
 import { logSharedInviteLink } from '../../../telemetry/events/invites';
 import { SettingsSection } from '../../../ui/settings/SettingsSection';
 import { useSubmission } from '../../../ui/useSubmission';
+import { settingsInstagramURL, settingsTikTokURL, settingsTwitterURL } from '../../remoteValues';
 import { MenuCell } from '../MenuCell';
 import { openAddress } from '../openAddress';
 import { WebPageCell } from '../WebPageCell';

@@ -1,7 +1,6 @@
 import { useMusicCaptionContext } from '../../../captions/editors/music/MusicCaptionProvider';
 import { buildConfig } from '../../../core/buildConfig';
 import { getBirthdayFeatureConfig } from '../../../core/remoteConfig/structuredValues';
-import { betaFeaturesEnabled } from '../../../core/remoteConfig/values';
 import { capitalizeWords } from '../../../core/text';
 import { t } from '../../../i18n/t';
 import { birthdaySheet } from '../../../profile/birthday/BirthdaySheet';
@@ -15,6 +14,7 @@ import { SettingsSection } from '../../../ui/settings/SettingsSection';
 import { openSheet } from '../../../ui/sheets/openSheets';
 import { changeEmailSheet } from '../../email/ChangeEmailSheet';
 import { changePhoneNumberSheet } from '../../phone/ChangePhoneNumberSheet';
+import { betaFeaturesEnabled } from '../../remoteValues';
 import { notificationPreferencesSheet } from '../../settings/NotificationPreferencesSheet';
 import { getOfferedNotifications } from '../../settings/offeredNotifications';
 import { getFullName } from '../getFullName';

@@ -1,3 +1,6 @@
+import { t } from '../../../i18n/t';
+import { SettingsSection } from '../../../ui/settings/SettingsSection';
+import { openSheet } from '../../../ui/sheets/openSheets';
 import {
   helpCenterEnabled,
   helpCenterUrl,
@@ -5,10 +8,7 @@ import {
   parentCenterUrl,
   safetyCenterEnabled,
   safetyCenterUrl,
-} from '../../../core/remoteConfig/values';
-import { t } from '../../../i18n/t';
-import { SettingsSection } from '../../../ui/settings/SettingsSection';
-import { openSheet } from '../../../ui/sheets/openSheets';
+} from '../../remoteValues';
 import { openProblemReport } from '../../support/ReportProblemSheet';
 import { supportMessageSheet } from '../../support/SendSupportMessageSheet';
 import { MenuCell } from '../MenuCell';

@@ -1,7 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import { buildConfig } from '../../../core/buildConfig';
-import { androidYearOfTheHorseIconEnabled } from '../../../core/remoteConfig/values';
 import { APP_ICON_IOS_MAP, type AppIconName, isAppIcon } from '../../../telemetry/appIconNames';
+import { androidYearOfTheHorseIconEnabled } from '../../remoteValues';
 
 // Painted by scripts/appIcons.ts.
 export const APP_ICONS_ASSETS: Readonly<Record<AppIconName, ImageSourcePropType>> = {

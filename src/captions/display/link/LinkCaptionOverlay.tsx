@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { logger } from '../../../core/logger';
-import { androidLinkCaptionLinkEnabled } from '../../../core/remoteConfig/values';
 import { openInBrowser, prepareBrowser } from '../../../native/webBrowser';
 import { colors } from '../../../ui/colors';
+import { androidLinkCaptionLinkEnabled } from '../../remoteValues';
 import type { CaptionSize } from '../captionStyles';
 import { IconPill } from '../IconPill';
 import type { LinkCaptionData } from './linkCaptionData';

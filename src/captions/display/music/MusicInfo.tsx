@@ -3,8 +3,8 @@ import { FadeIn, FadeOut } from 'react-native-reanimated';
 import { HapticPressable } from '../../../ui/buttons/HapticPressable';
 import { colors } from '../../../ui/colors';
 import { FadeInFastImage } from '../../../ui/FadeInFastImage';
-import { DynamicAnimatedView } from '../../editors/DynamicAnimatedView';
 import { type CaptionSize, captionStyles, getCaptionSizeStyles } from '../captionStyles';
+import { DynamicAnimatedView } from '../DynamicAnimatedView';
 import type { MusicCaptionData } from './musicCaptionData';
 import { SongInfoWithMarquee } from './SongInfoWithMarquee';
 

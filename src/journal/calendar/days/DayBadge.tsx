@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MomentOverlay } from '../../../captions/display/momentOverlay';
-import type { JournalHoliday } from '../../../core/remoteConfig/schemas';
 import { CachedImage } from '../../../native/CachedImage';
 import { BrivetText } from '../../../ui/text/BrivetText';
+import type { JournalHoliday } from '../../remoteValues';
 import { ON_TOP_ICON_OFFSET, ON_TOP_ICON_SIZE } from '../calendarMetrics';
 import { getCaptionBadge } from './getCaptionBadge';
 

@@ -1,4 +1,4 @@
-import type { JournalHoliday } from '../../../core/remoteConfig/schemas';
+import type { JournalHoliday } from '../../remoteValues';
 import { DateKeyFormat, generateDateKey, toDayKey } from '../../store/dateKeys';
 
 export interface HolidayMaps {

@@ -1,12 +1,10 @@
 import type { Dispatch } from 'react';
 import { logDocumentFailure } from '../../../core/logDocumentFailure';
 import { historyEntriesCollection } from '../../../core/paths';
-import {
-  androidHistoryManagerV4MinResults,
-  androidHistoryManagerV4PageSize,
-} from '../../../core/remoteConfig/values';
+import { androidHistoryManagerV4MinResults } from '../../../core/remoteConfig/values';
 import { getDocs, limit, orderBy, query, startAfter, type Timestamp, where } from '../../../native/documents';
 import { logAndroidHistoryV4Paginated } from '../../../telemetry/events/moments';
+import { androidHistoryManagerV4PageSize } from '../../remoteValues';
 import type { HistoryEntry } from '../historyEntry';
 import type { HistoryActionV2, NextPageFetcher, PageMarker } from '../historyState';
 import { isVisibleInHistory } from '../historyVisibility';

@@ -3,7 +3,6 @@ import { keepTrying } from '../../../core/keepTrying';
 import { listen } from '../../../core/listen';
 import { logDocumentFailure } from '../../../core/logDocumentFailure';
 import { historyEntriesCollection } from '../../../core/paths';
-import { androidHistoryManagerV3SnapshotSize } from '../../../core/remoteConfig/values';
 import { endTrace, startTrace } from '../../../core/traces';
 import {
   endAt,
@@ -16,6 +15,7 @@ import {
   Timestamp,
 } from '../../../native/documents';
 import { logAndroidHistoryV4FirstPage } from '../../../telemetry/events/moments';
+import { androidHistoryManagerV3SnapshotSize } from '../../remoteValues';
 import type { HistoryEntry } from '../historyEntry';
 import type { HistoryActionV2, HistoryPagination, PageMarker } from '../historyState';
 import { readHistoryEntries } from './readHistoryEntries';

@@ -1,20 +1,25 @@
-import { setDefaults } from '../../native/remoteConfigClient';
-import { fetchRemoteConfigPromise } from './service';
 import {
   androidNotificationPreferences,
-  appsflyerSharingFilterPartners,
-  getAndroidCameraConfig,
+  reportProblemSuggestions,
+  settingsTikTokURL,
+} from '../account/remoteValues';
+import { getAndroidCameraConfig } from '../camera/remoteValues';
+import { fetchRemoteConfigPromise } from '../core/remoteConfig/service';
+import {
   getBirthdayFeatureConfig,
-  getHolidays,
-  getSignupSurvey,
   getStreakConfig,
   inviteLinkTypes,
-  prominentFindFriendsLinkTypes,
-  quickReactionParams,
-  reportProblemSuggestions,
   thirdPartySdkUrls,
-} from './structuredValues';
-import { androidGalleryInitialNum, groupsFeatureMode, groupsWebSocketUrl, settingsTikTokURL } from './values';
+} from '../core/remoteConfig/structuredValues';
+import { groupsFeatureMode } from '../core/remoteConfig/values';
+import { prominentFindFriendsLinkTypes } from '../friendsPage/remoteValues';
+import { androidGalleryInitialNum } from '../history/remoteValues';
+import { getHolidays } from '../journal/remoteValues';
+import { getSignupSurvey } from '../login/remoteValues';
+import { groupsWebSocketUrl } from '../messaging/remoteValues';
+import { setDefaults } from '../native/remoteConfigClient';
+import { quickReactionParams } from '../reactions/remoteValues';
+import { appsflyerSharingFilterPartners } from '../telemetry/remoteValues';
 
 const log = jest.spyOn(console, 'error').mockImplementation();
 const loggedErrors = () => log.mock.calls.map(([error]) => error.message);

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CellBoundary } from '../../ui/CellBoundary';
 import type { RemoteConfigOverlayItem } from '../catalogue/overlayCatalogue';
-import { OverlayItem } from '../editors/OverlayItem';
+import { OverlayItem } from './OverlayItem';
 
 /** What people write or pick a caption with, by the caption's type. */
 export type CaptionEditors = Readonly<Record<string, ReactElement>>;
