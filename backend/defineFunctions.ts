@@ -7,8 +7,14 @@ import { Refusal } from './refusal';
 /** The body of the answer. `status` is 200 unless given; any entry of `errors` means failure. */
 type Answer = { status?: number; errors?: string[]; data?: unknown; [member: string]: unknown } | string;
 
+interface Session {
+  uid: string;
+  /** When they last proved who they are, in milliseconds. */
+  signedInAt: number;
+}
+
 interface ServerFunction {
-  run(payload: unknown, backend: Backend, uid: string | undefined): Promise<Answer | undefined>;
+  run(payload: unknown, backend: Backend, session: Session | undefined): Promise<Answer | undefined>;
 }
 
 export type ServerFunctions = Record<string, ServerFunction>;
@@ -46,11 +52,11 @@ async function answer<Named extends Contract, Caller>(
  */
 export const answerUser = <Named extends Contract>(
   contract: Named,
-  handler: Handler<Named, { uid: string }>,
+  handler: Handler<Named, Session>,
 ): ServerFunction => ({
-  async run(payload, backend, uid) {
-    if (!uid) throw notSignedIn();
-    return answer(contract, handler, payload, { ...backend, uid });
+  async run(payload, backend, session) {
+    if (!session) throw notSignedIn();
+    return answer(contract, handler, payload, { ...backend, ...session });
   },
 });
 
@@ -59,8 +65,8 @@ export const answerAnyone = <Named extends Contract>(
   contract: Named,
   handler: Handler<Named, { uid: string | undefined }>,
 ): ServerFunction => ({
-  async run(payload, backend, uid) {
-    return answer(contract, handler, payload, { ...backend, uid });
+  async run(payload, backend, session) {
+    return answer(contract, handler, payload, { ...backend, uid: session?.uid });
   },
 });
 
@@ -74,7 +80,7 @@ type Untyped<Shape extends z.ZodRawShape> = ReturnType<typeof untyped<Shape>>;
 /** For functions that have no contract yet: write one, then use `answerUser`. */
 export const forUser = <Shape extends z.ZodRawShape>(
   shape: Shape,
-  handler: Handler<Untyped<Shape>, { uid: string }>,
+  handler: Handler<Untyped<Shape>, Session>,
 ) => answerUser(untyped(shape), handler);
 
 /** For functions that have no contract yet: write one, then use `answerAnyone`. */

@@ -18,7 +18,12 @@ const LIFETIME_SECONDS: Record<Purpose, number> = {
   resetPassword: 3600,
 };
 
-const ClaimsSchema = z.object({ sub: z.string(), key: z.string() });
+const ClaimsSchema = z.object({
+  sub: z.string(),
+  key: z.string(),
+  /** When the session began, in milliseconds. A token that no sign-in stands behind has none. */
+  signedInAt: z.number().default(0),
+});
 
 export type Sessions = ReturnType<typeof createSessions>;
 
@@ -30,34 +35,38 @@ export function createSessions(documents: DocumentStore, accounts: Accounts) {
     return secrets.get('tokens')?.text as string;
   }
 
-  function createToken(purpose: Purpose, uid: string): string {
+  function createToken(purpose: Purpose, uid: string, signedInAt?: number): string {
     const key = accounts.get(uid)?.sessionKey;
     const options = { subject: uid, audience: purpose, expiresIn: LIFETIME_SECONDS[purpose] };
-    return jwt.sign({ key }, secret(), { algorithm: 'HS256', ...options });
+    return jwt.sign({ key, signedInAt }, secret(), { algorithm: 'HS256', ...options });
   }
 
-  /** The account that a token was made for, unless it is forged, expired or withdrawn. */
-  function uidOfToken(purpose: Purpose, token: string): string | undefined {
+  /** What a token says, unless it is forged, expired or withdrawn. */
+  function readToken(purpose: Purpose, token: string) {
     try {
       const claims = jwt.verify(token, secret(), { algorithms: ['HS256'], audience: purpose });
-      const { sub, key } = ClaimsSchema.parse(claims);
-      return accounts.get(sub)?.sessionKey === key ? sub : undefined;
+      const { sub: uid, key, signedInAt } = ClaimsSchema.parse(claims);
+      return accounts.get(uid)?.sessionKey === key ? { uid, signedInAt } : undefined;
     } catch {
       return undefined;
     }
   }
 
-  function describe(uid: string) {
+  /** The account that a token was made for. */
+  const uidOfToken = (purpose: Purpose, token: string) => readToken(purpose, token)?.uid;
+
+  function describe(uid: string, signedInAt: number) {
     return {
       user: toAuthUser(uid, accounts.get(uid) as Account),
-      idToken: createToken('session', uid),
+      idToken: createToken('session', uid, signedInAt),
       expiresAt: Date.now() + LIFETIME_SECONDS.session * 1000,
-      refreshToken: createToken('refresh', uid),
+      refreshToken: createToken('refresh', uid, signedInAt),
     };
   }
 
   return {
     createToken,
+    readToken,
     uidOfToken,
 
     /** Tells once when the session of a token has ended: with a new password, or with the account. */
@@ -73,12 +82,12 @@ export function createSessions(documents: DocumentStore, accounts: Accounts) {
 
     start(uid: string) {
       accounts.update(uid, { lastSignInAt: new Date().toISOString() });
-      return describe(uid);
+      return describe(uid, Date.now());
     },
 
     renew(refreshToken: string) {
-      const uid = uidOfToken('refresh', refreshToken);
-      if (uid) return describe(uid);
+      const session = readToken('refresh', refreshToken);
+      if (session) return describe(session.uid, session.signedInAt);
       throw new Refusal(401, 'auth/user-token-expired', 'This session has ended. Sign in again.');
     },
   };

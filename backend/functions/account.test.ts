@@ -1,6 +1,12 @@
 import { startTestBackend } from '../../scripts/test/backend';
 import { callAs } from '../../scripts/test/callAs';
-import { getCurrentUser, signInWithCustomToken, signInWithEmailAndPassword } from '../../src/native/auth';
+import {
+  getCurrentUser,
+  getIdToken,
+  reauthenticate,
+  signInWithCustomToken,
+  signInWithEmailAndPassword,
+} from '../../src/native/auth';
 import { callFunction } from '../../src/native/functions';
 import type { MomentEntry } from '../moments';
 import type { UserDocument } from '../people';
@@ -37,6 +43,26 @@ test('address and number change only to free ones, and the sign-in follows', asy
   expect(await call('checkVerificationCode', { phone, verification_code })).toMatchObject({ status: 400 });
   expect(await call('verifyEditedPhoneNumber', { phone, verification_code })).toMatchObject({ status: 200 });
   expect(backend().documents.get('users/ada')).toMatchObject({ phone });
+});
+
+test('a token alone takes nobody’s account over', async () => {
+  const steal = (name: string, payload: object) => callAs(backend(), 'ada', name, payload);
+  expect(await steal('updateEmailAddress', { email: 'eve@example.com' })).toMatchObject({ status: 401 });
+  const link = { email: 'ada@example.com', password: READY_PASSWORD };
+  for (const change of [{ email: 'eve@example.com' }, { password: 'known to Eve' }]) {
+    expect(await steal('linkEmailPassword', { ...link, ...change })).toMatchObject({ status: 400 });
+  }
+  // The answer to the first try got lost.
+  expect(await steal('linkEmailPassword', link)).toMatchObject({ status: 200 });
+  await signInWithEmailAndPassword(link.email, link.password);
+
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 10 * 60_000);
+  await getIdToken(true);
+  const email = 'ada@new.example.com';
+  expect(await call('updateEmailAddress', { email })).toMatchObject({ status: 401 });
+  await reauthenticate(READY_PASSWORD);
+  expect(await call('updateEmailAddress', { email })).toMatchObject({ status: 200 });
+  clock.mockRestore();
 });
 
 test('an account takes its data along and leaves nothing behind', async () => {

@@ -38,7 +38,10 @@ export const accountFunctions: ServerFunctions = {
   setUsername: answerUser(profile.setUsername, setUsername),
   setUsernameV2: answerUser(profile.setUsername, setUsername),
 
-  updateEmailAddress: answerUser(account.updateEmailAddress, ({ email }, { uid, accounts, sessions }) => {
+  updateEmailAddress: answerUser(account.updateEmailAddress, ({ email }, caller) => {
+    const { uid, signedInAt, accounts, sessions } = caller;
+    // Or whoever gets hold of a phone for a moment could take the account over.
+    if (Date.now() - signedInAt > SIGN_IN_IS_RECENT_MS) return refuse(401, 'Sign in again first.');
     const owner = accounts.uidOfEmail(email);
     if (owner && owner !== uid) return refuse(601, 'Another account has this address.');
     accounts.setEmail(uid, email);
@@ -104,6 +107,8 @@ export const accountFunctions: ServerFunctions = {
     return { data: { status: 'pending' as const } };
   }),
 };
+
+const SIGN_IN_IS_RECENT_MS = 5 * 60 * 1000;
 
 type NamedCaller = Backend & { uid: string };
 

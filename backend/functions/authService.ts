@@ -1,7 +1,7 @@
 import { z } from 'zod';
 import type { Backend } from '../backend';
 import { forAnyone, forUser, type ServerFunctions } from '../defineFunctions';
-import { isPassword } from '../passwords';
+import { checkPassword } from '../passwords';
 import { Refusal } from '../refusal';
 import { toAuthUser } from '../sessions';
 
@@ -17,20 +17,17 @@ export const authService: ServerFunctions = {
 
   signInWithPassword: forAnyone(
     { email: z.string(), password: z.string() },
-    async ({ email, password }, { accounts, sessions, passwordAttempts }) => {
+    async ({ email, password }, backend) => {
+      const { accounts, sessions } = backend;
       if (!z.email().safeParse(email.trim()).success) {
         throw refusal('invalid-email', `"${email}" is no e-mail address.`);
       }
       const uid = accounts.uidOfEmail(email);
-      const hash = uid && accounts.get(uid)?.passwordHash;
-      if (!uid || !hash) throw refusal('user-not-found', 'No account has this address.');
-      if (passwordAttempts.isBlocked(uid))
-        throw refusal('too-many-requests', 'Too many tries. Wait a while.');
-      if (!(await isPassword(password, hash))) {
-        passwordAttempts.failed(uid);
-        throw refusal('wrong-password', 'Wrong password.');
-      }
-      passwordAttempts.succeeded(uid);
+      if (!uid || !accounts.get(uid)?.passwordHash)
+        throw refusal('user-not-found', 'No account has this address.');
+      const answer = await checkPassword(backend, uid, password);
+      if (answer === 'blocked') throw refusal('too-many-requests', 'Too many tries. Wait a while.');
+      if (answer === 'wrong') throw refusal('wrong-password', 'Wrong password.');
       return sessions.start(uid);
     },
   ),

@@ -2,7 +2,7 @@ import * as login from '../../src/login/contract';
 import * as session from '../../src/session/contract';
 import type { Backend } from '../backend';
 import { answerAnyone, answerUser, refuse, type ServerFunctions } from '../defineFunctions';
-import { hashPassword, isPassword } from '../passwords';
+import { checkPassword, hashPassword } from '../passwords';
 
 // What the sign-in pages tell apart beside 200.
 const ACCOUNT_EXISTS = 600;
@@ -56,16 +56,14 @@ export const signInFunctions: ServerFunctions = {
 
   signInWithPhonePassword: answerAnyone(
     login.signInWithPhonePassword,
-    async ({ phone, password }, { accounts, sessions, passwordAttempts }) => {
+    async ({ phone, password }, caller) => {
+      const { accounts, sessions } = caller;
       const uid = accounts.uidOfPhone(phone);
-      const hash = uid && accounts.get(uid)?.passwordHash;
-      if (!uid || !hash) return refuse(NO_ACCOUNT, 'This number has no account with a password.');
-      if (passwordAttempts.isBlocked(uid)) return refuse(429, 'Too many tries. Wait a few minutes.');
-      if (!(await isPassword(password, hash))) {
-        passwordAttempts.failed(uid);
-        return refuse(400, 'Wrong password.');
-      }
-      passwordAttempts.succeeded(uid);
+      if (!uid || !accounts.get(uid)?.passwordHash)
+        return refuse(NO_ACCOUNT, 'This number has no account with a password.');
+      const answer = await checkPassword(caller, uid, password);
+      if (answer === 'blocked') return refuse(429, 'Too many tries. Wait a few minutes.');
+      if (answer === 'wrong') return refuse(400, 'Wrong password.');
       return { token: sessions.createToken('signIn', uid) };
     },
   ),
@@ -82,18 +80,22 @@ export const signInFunctions: ServerFunctions = {
     },
   ),
 
-  linkEmailPassword: answerUser(
-    login.linkEmailPassword,
-    async ({ email, password }, { uid, accounts, sessions }) => {
-      if (password.length < SHORTEST_PASSWORD) return refuse(400, 'The password is too short.');
-      const passwordHash = await hashPassword(password);
-      const owner = accounts.uidOfEmail(email);
-      if (owner && owner !== uid) return refuse(ACCOUNT_EXISTS, 'Another account has this address.');
-      accounts.setEmail(uid, email);
-      accounts.update(uid, { passwordHash });
+  linkEmailPassword: answerUser(login.linkEmailPassword, async ({ email, password }, caller) => {
+    const { uid, accounts, sessions } = caller;
+    if (password.length < SHORTEST_PASSWORD) return refuse(400, 'The password is too short.');
+    const passwordHash = await hashPassword(password);
+    const owner = accounts.uidOfEmail(email);
+    if (accounts.get(uid)?.passwordHash) {
+      // The second try of somebody who lost the first answer.
+      const isSame = owner === uid && (await checkPassword(caller, uid, password)) === 'right';
+      if (!isSame) return refuse(400, 'This account has a password already.');
       return { token: sessions.createToken('signIn', uid) };
-    },
-  ),
+    }
+    if (owner && owner !== uid) return refuse(ACCOUNT_EXISTS, 'Another account has this address.');
+    accounts.setEmail(uid, email);
+    accounts.update(uid, { passwordHash });
+    return { token: sessions.createToken('signIn', uid) };
+  }),
 
   finalizeTemporaryUser: answerUser(
     login.finalizeTemporaryUser,
@@ -107,18 +109,15 @@ export const signInFunctions: ServerFunctions = {
   setClientData: answerAnyone(session.setClientData, () => {}),
 };
 
-async function createAccount(
-  { email, password }: { email: string; password: string },
-  { accounts, documents, sessions }: Backend,
-) {
+async function createAccount({ email, password }: { email: string; password: string }, backend: Backend) {
+  const { accounts, documents, sessions } = backend;
   if (password.length < SHORTEST_PASSWORD) return refuse(400, 'The password is too short.');
   const passwordHash = await hashPassword(password);
   const owner = accounts.uidOfEmail(email);
   if (owner) {
     // A phone that never heard of its new account asks for it again.
     const isNew = documents.get<{ temp?: boolean }>(`users/${owner}`)?.temp;
-    const ownHash = accounts.get(owner)?.passwordHash;
-    if (isNew && ownHash && (await isPassword(password, ownHash))) {
+    if (isNew && (await checkPassword(backend, owner, password)) === 'right') {
       return { token: sessions.createToken('signIn', owner) };
     }
     return refuse(ACCOUNT_EXISTS, 'An account has this address already.');

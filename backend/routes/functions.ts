@@ -22,14 +22,16 @@ export function functionRoutes(app: FastifyInstance, backend: Backend) {
     const { name } = request.params;
     const called = Object.hasOwn(functions, name) ? functions[name] : undefined;
     if (!called) throw new Refusal(404, 'NOT_FOUND', `The backend has no function "${name}".`);
-    return called.run(payload, backend, callerOf(request, backend));
+    return called.run(payload, backend, sessionOf(request, backend));
   }
 }
 
-/** Who is asking, by the token alone. */
-export function callerOf(request: FastifyRequest, { sessions }: Backend): string | undefined {
+function sessionOf(request: FastifyRequest, { sessions }: Backend) {
   const token = tokenOf(request);
-  return token && sessions.uidOfToken('session', token);
+  return token ? sessions.readToken('session', token) : undefined;
 }
+
+/** Who is asking, by the token alone. */
+export const callerOf = (request: FastifyRequest, backend: Backend) => sessionOf(request, backend)?.uid;
 
 export const tokenOf = ({ headers }: FastifyRequest) => headers.authorization?.replace(/^Bearer /, '');

@@ -72,7 +72,9 @@ export const sendPhoneCode = async (phone: string) =>
 
 /** Proves that it is still the signed-in user who holds the phone. */
 export async function reauthenticate(password: string): Promise<void> {
-  await call('signInWithPassword', { email: session?.user.email ?? '', password });
+  const proved = await call<Session>('signInWithPassword', { email: session?.user.email ?? '', password });
+  // From then on its token tells that they have just signed in.
+  if (session?.user.uid === proved.user.uid) keepSession(proved);
 }
 
 export async function signInWithPhoneNumber(phone: string, _forceResend = false): Promise<PhoneConfirmation> {

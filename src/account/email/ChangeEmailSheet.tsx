@@ -24,6 +24,8 @@ import { changeEmail } from './changeEmail';
 
 const PAGES = ['password', 'email'] as const;
 const TAKEN = 601;
+/** The password was given too long ago. */
+const NOT_PROVED = 401;
 
 /** Whoever proves with the password that it is them gives the account another address. */
 function ChangeEmailSheet() {
@@ -52,6 +54,7 @@ function ChangeEmailSheet() {
       if (error instanceof ServerRefusal && error.status === TAKEN) {
         return alert({ title: t('email_already_in_use'), message: t('try_picking_a_different_email') });
       }
+      if (error instanceof ServerRefusal && error.status === NOT_PROVED) return setPage('password');
       logSignInError(error, 'Failed to update email', 'ChangeEmailSheet');
       alert({ title: t('couldnt_change_email'), message: t('connectivity') });
     },

@@ -68,7 +68,7 @@ function createNetwork(uid: string, random: Random) {
   async function call(name: keyof GroupsServer, payload: unknown) {
     await takeTime();
     if (!isOnline || happens(8)) throw new Error('No network');
-    const answer = await groupFunctions[name]?.run(payload, backend, uid);
+    const answer = await groupFunctions[name]?.run(payload, backend, { uid, signedInAt: 0 });
     const body = JSON.parse(JSON.stringify({ status: 200, ...(answer as object) }));
     await takeTime();
     if (!isOnline || happens(8)) throw new Error('The answer got lost');
