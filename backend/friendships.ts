@@ -57,11 +57,15 @@ export function friendshipsIn(documents: DocumentStore) {
     setHidden: (owner: string, friend: string, hidden: boolean) =>
       documents.update(pathOf(owner, 'friends', friend), { hidden }),
 
-    block(owner: string, { uid, first_name, last_name, phone }: UserDocument) {
+    block(
+      owner: string,
+      { uid, first_name, last_name, phone }: Pick<UserDocument, 'uid' | 'first_name' | 'last_name' | 'phone'>,
+    ) {
+      // First of all, or the owner's phone would suggest them as somebody to add.
+      documents.set(pathOf(owner, 'blocked_users', uid), { first_name, last_name, phone });
       endFriendship(owner, uid);
       endRequest(owner, uid);
       endRequest(uid, owner);
-      documents.set(pathOf(owner, 'blocked_users', uid), { first_name, last_name, phone });
     },
     unblock: (owner: string, other: string) => documents.delete(pathOf(owner, 'blocked_users', other)),
   };

@@ -11,18 +11,26 @@ interface Member {
   joined_at: number;
   muted: boolean;
   last_read_at: number | null;
-  /** Somebody who has left sees what was there until then. */
+  /** Somebody who has left sees what was there until then, the group itself included. */
   left_at?: number;
+  left_group?: GroupView;
+  /** Since when phones may lack messages: their owner had left and came back. */
+  away_since?: number;
   /** Left without wanting anything of it; coming back shows only what follows. */
   has_forgotten?: boolean;
   sees_since?: number;
 }
 
-interface GroupRecord {
-  id: string;
+/** What only members see change. */
+interface GroupView {
   name: string | null;
   image_url: string | null;
   last_updated_at: number;
+  users: { user_id: string; joined_at: number }[];
+}
+
+interface GroupRecord extends Omit<GroupView, 'users'> {
+  id: string;
   /** Of the last change of any kind: phones continue behind the last time they know. */
   last_change_at: number;
   members: Record<string, Member>;
@@ -56,6 +64,27 @@ export class NotInGroup extends Error {
   }
 }
 
+const isStillIn = (member: Member | undefined) => member !== undefined && member.left_at === undefined;
+
+const listMembers = ({ members }: GroupRecord) =>
+  Object.entries(members).flatMap(([user_id, member]) =>
+    isStillIn(member) ? { user_id, joined_at: member.joined_at } : [],
+  );
+
+/** Whose groups are whose, for what lies outside of the chats. */
+export function groupMembersIn(documents: Backend['documents']) {
+  const groups = privateRecords<GroupRecord>(documents, 'groups');
+  const memberOf = (groupId: string, uid: string) => groups.get(groupId)?.members[uid];
+  return {
+    isMember: (groupId: string, uid: string) => isStillIn(memberOf(groupId, uid)),
+    /** Also of somebody who has left and kept the messages. */
+    hasGroup(groupId: string, uid: string) {
+      const member = memberOf(groupId, uid);
+      return member !== undefined && !member.has_forgotten;
+    },
+  };
+}
+
 /** All groups with their chats. Whoever calls a change is told of it on their socket like everyone else. */
 export function groupsIn(
   { documents, groupSockets }: Pick<Backend, 'documents' | 'groupSockets'>,
@@ -65,11 +94,8 @@ export function groupsIn(
   const messagesOf = (groupId: string) =>
     privateRecords<MessageRecord>(documents, `groups/${groupId}/messages`);
 
-  const isIn = (group: GroupRecord, uid: string) => {
-    const member = group.members[uid];
-    return member !== undefined && member.left_at === undefined;
-  };
-  const membersOf = (group: GroupRecord) => Object.keys(group.members).filter((uid) => isIn(group, uid));
+  const isIn = (group: GroupRecord, uid: string) => isStillIn(group.members[uid]);
+  const membersOf = (group: GroupRecord) => listMembers(group).map(({ user_id }) => user_id);
 
   /** The group, for somebody who may read it. */
   function open(groupId: string, uid: string) {
@@ -85,12 +111,10 @@ export function groupsIn(
     return group;
   }
 
-  function listMessages(groupId: string, { sees_since = 0, left_at = Number.POSITIVE_INFINITY }: Member) {
-    return messagesOf(groupId)
+  const listMessages = (groupId: string, member: Member) =>
+    messagesOf(groupId)
       .list()
-      .map(({ data }) => data)
-      .filter(({ created_at }) => created_at >= sees_since && created_at <= left_at);
-  }
+      .flatMap(({ data }) => asSeenBy(member, data) ?? []);
 
   const listLive = (groupId: string, member: Member) =>
     listMessages(groupId, member)
@@ -163,7 +187,15 @@ export function groupsIn(
     if (deleted) tell(groupId, { type: 'messageDeleted', message_id: id, deleted_at });
   }
 
+  /** What somebody can't see, they can't change either. */
+  function findSeen(group: GroupRecord, uid: string, id: string) {
+    const message = messagesOf(group.id).get(id);
+    const seen = message && asSeenBy(group.members[uid] as Member, message);
+    return seen?.deleted_at === undefined ? seen : undefined;
+  }
+
   function react(group: GroupRecord, uid: string, id: string, emoji: string | null) {
+    if (!findSeen(group, uid, id)) return undefined;
     const at = takeTime(group);
     return changeMessage(group.id, id, (message) => ({
       ...message,
@@ -175,18 +207,17 @@ export function groupsIn(
   function describe(group: GroupRecord, uid: string): z.input<typeof WireGroupSchema> {
     const member = group.members[uid] as Member;
     const [latest] = listLive(group.id, member);
+    const { name, image_url, last_updated_at, users } = member.left_group ?? viewOf(group);
     return {
       id: group.id,
-      name: group.name,
-      image_url: group.image_url,
+      name,
+      image_url,
+      users,
       muted: member.muted,
       last_read_at: member.last_read_at,
       // Never later than the chat's last message: who has read that one has read the group.
-      last_updated_at: Math.min(group.last_updated_at, latest?.created_at ?? group.last_updated_at),
+      last_updated_at: Math.min(last_updated_at, latest?.created_at ?? last_updated_at),
       latest_message: latest && toWire(latest),
-      users: membersOf(group).map((user_id) => {
-        return { user_id, joined_at: group.members[user_id]?.joined_at as number };
-      }),
     };
   }
 
@@ -252,25 +283,30 @@ export function groupsIn(
       const content = { type: 'userAddedToGroup', user_id, added_by_user_id: uid };
       changeGroup(group, uid, content, (joined_at) => {
         const sees_since = former?.has_forgotten ? joined_at : former?.sees_since;
-        const member = { joined_at, muted: false, last_read_at: null, sees_since };
+        const away_since = former?.away_since ?? former?.left_at;
+        const member = { joined_at, muted: false, last_read_at: null, sees_since, away_since };
         return { members: { ...group.members, [user_id]: member } };
       });
     },
 
-    removeUser(groupId: string, uid: string, user_id: string, forgets: boolean) {
+    /** Gives whether they were in it. */
+    removeUser(groupId: string, uid: string, user_id: string, forgets: boolean): boolean {
       const { group } = open(groupId, uid);
       const has_forgotten = forgets && user_id === uid;
       if (!isIn(group, user_id)) {
         if (has_forgotten) changeMember(group, uid, { has_forgotten });
-        return;
+        return false;
       }
       openAsMember(groupId, uid);
       const content = { type: 'userRemovedFromGroup', user_id, removed_by_user_id: uid };
       // That message is the last one that they still get.
       changeGroup(group, uid, content, (left_at) => {
-        const member = { ...(group.members[user_id] as Member), left_at, has_forgotten };
-        return { members: { ...group.members, [user_id]: member } };
+        const { [user_id]: leaver, ...members } = group.members;
+        const left_group = viewOf({ ...group, members, last_updated_at: left_at });
+        const member = { ...(leaver as Member), left_at, left_group, has_forgotten };
+        return { members: { ...members, [user_id]: member } };
       });
+      return true;
     },
 
     setMuted: (groupId: string, uid: string, muted: boolean) =>
@@ -292,11 +328,11 @@ export function groupsIn(
       return isKnown ? undefined : addMessage(group, uid, content, clientToken);
     },
 
-    getMessage: (groupId: string, uid: string, id: string) =>
-      listLive(groupId, open(groupId, uid).member).find((message) => message.id === id),
+    getMessage: (groupId: string, uid: string, id: string) => findSeen(open(groupId, uid).group, uid, id),
 
     deleteMessage(groupId: string, uid: string, id: string) {
-      markDeleted(groupId, id, takeTime(openAsMember(groupId, uid)));
+      const group = openAsMember(groupId, uid);
+      if (findSeen(group, uid, id)) markDeleted(groupId, id, takeTime(group));
     },
 
     /** Takes a deleted moment out of the chat. What people wrote about it stays. */
@@ -334,9 +370,12 @@ export function groupsIn(
     /** What changed after `since`, oldest first; undefined when that is more than a phone should take in. */
     listUpdates(groupId: string, uid: string, since: number): Update[] | undefined {
       const { member } = open(groupId, uid);
+      const { joined_at, away_since = since } = member;
+      // While they were away, deletions have moved their phone's mark past messages that they now may see.
+      const from = since < joined_at ? Math.min(since, away_since) : since;
       const updates = listMessages(groupId, member)
-        .filter(({ updated_at }) => updated_at > since)
-        .flatMap((message) => updatesOf(message, since))
+        .filter(({ updated_at }) => updated_at > from)
+        .flatMap((message) => updatesOf(message, from))
         .sort((a, b) => a.at - b.at)
         .map(({ update }) => update);
       return since === 0 || updates.length > MOST_UPDATES ? undefined : updates;
@@ -354,6 +393,26 @@ export function groupsIn(
         before_timestamp: older.length > limit ? (page.at(-1)?.created_at ?? null) : null,
       };
     },
+  };
+}
+
+const viewOf = (group: GroupRecord): GroupView => {
+  const { name, image_url, last_updated_at } = group;
+  return { name, image_url, last_updated_at, users: listMembers(group) };
+};
+
+/** The message for one member. Of what follows after they left, only deletions reach them. */
+function asSeenBy({ sees_since = 0, left_at }: Member, message: MessageRecord): MessageRecord | undefined {
+  const { created_at, edited_at = 0, deleted_at = 0 } = message;
+  if (created_at < sees_since) return undefined;
+  if (left_at === undefined) return message;
+  if (created_at > left_at) return undefined;
+  const reactions = Object.entries(message.reactions).filter(([, { at }]) => at <= left_at);
+  const changes = reactions.map(([, { at }]) => at);
+  return {
+    ...message,
+    reactions: Object.fromEntries(reactions),
+    updated_at: Math.max(created_at, edited_at, deleted_at, ...changes),
   };
 }
 

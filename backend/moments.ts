@@ -2,10 +2,9 @@ import { createHash } from 'node:crypto';
 import type { Backend } from './backend';
 import { conversationsIn } from './conversations';
 import { Timestamp } from './documents/timestamp';
-import { friendshipsIn } from './friendships';
+import { groupsIn } from './groups';
+import { entriesPath, HISTORIES, momentEntriesIn } from './momentEntries';
 import { privateRecords } from './privateRecords';
-
-const HISTORIES = 'brivet';
 
 /** A moment as its sender and each recipient find it in their history. */
 export interface MomentEntry {
@@ -33,14 +32,13 @@ export interface NewMoment extends Omit<MomentEntry, 'canonical_uid' | 'date'> {
   date?: Timestamp;
 }
 
-const entryPath = (uid: string, momentUid: string) => `history/${uid}/entries/${momentUid}`;
+const entryPath = (uid: string, momentUid: string) => `${entriesPath(uid)}/${momentUid}`;
 
 /** All moments, in the history of everyone who got them. */
-export function momentsIn({ documents, files }: Pick<Backend, 'documents' | 'files'>) {
-  const friendships = friendshipsIn(documents);
+export function momentsIn(backend: Pick<Backend, 'documents' | 'files' | 'groupSockets'>) {
+  const { documents, files } = backend;
+  const { getEntry, getVisibleEntry, listShown } = momentEntriesIn(documents);
   const getRecord = (momentUid: string) => documents.get<MomentRecord>(`moments/${momentUid}`);
-  const getEntry = (uid: string, momentUid: string) =>
-    documents.get<MomentEntry>(entryPath(uid, momentUid), HISTORIES);
 
   function removeFrom(uid: string, momentUid: string) {
     documents.delete(entryPath(uid, momentUid), HISTORIES);
@@ -58,18 +56,13 @@ export function momentsIn({ documents, files }: Pick<Backend, 'documents' | 'fil
     }
     for (const person of record.audience) if (getEntry(person, momentUid)) removeFrom(person, momentUid);
     conversationsIn(documents).forgetMoment(momentUid);
+    if (entry?.group_id) groupsIn(backend).forgetMoment(entry.group_id, momentUid);
   }
 
   return {
     getEntry,
-
-    /** A moment as its sender, friends or group see it. Who was blocked or is no friend any more still has the entry. */
-    getVisibleEntry(uid: string, momentUid: string) {
-      const entry = getEntry(uid, momentUid);
-      if (!entry || entry.user === uid) return entry;
-      const isShared = entry.group_id !== undefined || friendships.areFriends(uid, entry.user);
-      return isShared && !friendships.isBlockedEitherWay(uid, entry.user) ? entry : undefined;
-    },
+    getVisibleEntry,
+    listShown,
 
     /**
      * Files the moment once, however often it is posted: its id follows from the sender and the picture.
@@ -93,15 +86,9 @@ export function momentsIn({ documents, files }: Pick<Backend, 'documents' | 'fil
     /** What others sent to somebody since the given moment, newest first, as their history shows it. */
     listNews(uid: string, { since, withGroups = false }: { since?: string; withGroups?: boolean }) {
       const last = since && getRecord(since)?.date;
-      const isShown = ({ user, group_id }: MomentEntry) =>
-        user !== uid &&
-        (group_id ? withGroups : friendships.areFriends(uid, user)) &&
-        !friendships.hasHidden(uid, user) &&
-        !friendships.hasBlocked(uid, user);
-      return documents
-        .list<MomentEntry>(`history/${uid}/entries`, HISTORIES)
-        .map(({ data }) => data)
-        .filter((entry) => (!last || entry.date > last) && isShown(entry))
+      return listShown(uid)
+        .filter(({ user, group_id }) => user !== uid && (!group_id || withGroups))
+        .filter(({ date }) => !last || date > last)
         .sort((a, b) => b.date.toMillis() - a.date.toMillis());
     },
 

@@ -48,10 +48,13 @@ export function quorvaleIn({ documents, files }: Pick<Backend, 'documents' | 'fi
       return post && isVisible(uid, post) ? post : undefined;
     },
 
-    listVisible: (uid: string, { year, week_of_year }: Pick<NewPost, 'year' | 'week_of_year'>) =>
-      listPosts().filter(
-        (post) => post.year === year && post.week_of_year === week_of_year && isVisible(uid, post),
-      ),
+    listVisible(uid: string, { year, week_of_year }: Pick<NewPost, 'year' | 'week_of_year'>) {
+      // Two friends of the author may have blocked each other.
+      const isShown = (user: string) => !friendships.isBlockedEitherWay(uid, user);
+      return listPosts()
+        .filter((post) => post.year === year && post.week_of_year === week_of_year && isVisible(uid, post))
+        .map((post) => keepAnswersOf(isShown, post));
+    },
 
     /** A phone that lost the answer posts the same pictures again; whoever begins anew replaces the first post. */
     add(
@@ -122,20 +125,25 @@ export function quorvaleIn({ documents, files }: Pick<Backend, 'documents' | 'fi
 
     /** All that somebody posted, and what they said about the posts of others. */
     removeAllOf(user: string) {
-      const isOthers = (answer: { user: string }) => answer.user !== user;
       for (const post of listPosts()) {
-        if (post.user === user) {
-          remove(post);
-          continue;
-        }
-        posts.update(post.uid, {
-          comments: post.comments.filter(isOthers).map((comment) => ({
-            ...comment,
-            likes: comment.likes.filter((uid) => uid !== user),
-          })),
-          items: post.items.map((item) => ({ ...item, reactions: item.reactions.filter(isOthers) })),
-        });
+        if (post.user === user) remove(post);
+        else
+          posts.set(
+            post.uid,
+            keepAnswersOf((uid) => uid !== user, post),
+          );
       }
     },
   };
 }
+
+const keepAnswersOf = (isKept: (user: string) => boolean, post: StoredPost): StoredPost => ({
+  ...post,
+  comments: post.comments
+    .filter(({ user }) => isKept(user))
+    .map((comment) => ({ ...comment, likes: comment.likes.filter(isKept) })),
+  items: post.items.map((item) => ({
+    ...item,
+    reactions: item.reactions.filter(({ user }) => isKept(user)),
+  })),
+});

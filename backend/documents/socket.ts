@@ -69,11 +69,15 @@ function serve(socket: WebSocket, { documents, sessions }: Options) {
     return runQuery(query, documents.list(query.collection, query.database));
   }
 
+  const pathOf = ({ collection, id }: DocumentQuery) =>
+    id === undefined ? collection : `${collection}/${id}`;
+  const isAllowed = (query: DocumentQuery) =>
+    uid !== undefined && mayRead(documents, uid, pathOf(query), query.database);
+
   function answer(frame: Exclude<ClientFrame, { type: 'signIn' | 'stop' }>) {
     const { type, request, query } = frame;
-    const path = query.id === undefined ? query.collection : `${query.collection}/${query.id}`;
-    if (uid === undefined || !mayRead(documents, uid, path, query.database)) {
-      const message = `${uid ?? 'Someone who is not signed in'} may not read ${path}.`;
+    if (!isAllowed(query)) {
+      const message = `${uid ?? 'Someone who is not signed in'} may not read ${pathOf(query)}.`;
       return send({ type: 'error', request, code: 'permission-denied', message });
     }
     const found = find(query);
@@ -104,7 +108,8 @@ function serve(socket: WebSocket, { documents, sessions }: Options) {
       if (change.collection !== listener.query.collection) continue;
       if (change.database !== listener.query.database) continue;
       const changes = changesFor(listener, change, find);
-      if (changes) send({ type: 'changes', request, ...changes });
+      // Whoever was blocked meanwhile hears no more.
+      if (changes && isAllowed(listener.query)) send({ type: 'changes', request, ...changes });
     }
   });
 

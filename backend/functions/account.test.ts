@@ -82,6 +82,7 @@ test('an account takes its data along and leaves nothing behind', async () => {
   await call('markMomentAsViewed', { moment_uid: his });
   await callAs(backend(), 'ben', 'reactToMoment', { moment_uid: hers, owner_uid: 'ada', reaction: '🔥' });
   await call('setNotificationToken', { notification_token: 'abc', installation_id: 'phone' });
+  await call('suggestFriends', { contacts: ['+12025550102'] });
   const picture = backend().documents.get<UserDocument>('users/ada')?.profile_picture_url ?? '';
   expect(await call('deleteUserAccount')).toMatchObject({ status: 200 });
   const traces = backend().documents.all();

@@ -7,7 +7,7 @@ import { conversationsIn } from '../conversations';
 import { answerAnyone, answerUser, notSignedIn, refuse, type ServerFunctions } from '../defineFunctions';
 import { groupsIn } from '../groups';
 import { momentsIn } from '../moments';
-import { describePerson, findByUsername, type UserDocument } from '../people';
+import { addressBooks, describePerson, findByUsername, type UserDocument } from '../people';
 import { quorvaleIn } from '../quorvale';
 
 export const accountFunctions: ServerFunctions = {
@@ -86,6 +86,7 @@ export const accountFunctions: ServerFunctions = {
       const isInvite = root === 'inviteTokens' && data.uid === uid;
       if (isTheirs || isNamedAfterThem || isReaction || isInvite) documents.delete(path, database);
     }
+    addressBooks(documents).delete(uid);
     files.removeFolder(`users/${uid}`);
     accounts.delete(uid);
   }),

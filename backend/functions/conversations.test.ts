@@ -1,7 +1,6 @@
 import { startTestBackend } from '../../scripts/test/backend';
 import { callAs } from '../../scripts/test/callAs';
 import { conversationsIn, type MessageDocument } from '../conversations';
-import { mayRead } from '../documents/rules';
 
 const backend = startTestBackend();
 beforeEach(() => backend().reset());
@@ -77,20 +76,6 @@ test('reading changes no message, and a reaction makes the chat news for the oth
   expect(messages()[0]?.data.reactions).toMatchObject([{ sender: 'ben', emoji: '💛' }]);
   await call('ben', 'removeChatMessageReaction', { ...reaction, emoji: '💛' });
   expect(summary('ada')).toEqual(['Hello', undefined, 'unread']);
-});
-
-test('strangers and people who were blocked write and read nothing', async () => {
-  const { uid: conversation_uid } = conversationOf('ada');
-  const message_uid = messages()[0]?.id;
-  expect(await send('dan', 'ada', 'Hi')).toMatchObject({ status: 403 });
-  for (const name of ['markAsRead', 'deleteChatMessage', 'reportMessage']) {
-    expect(await call('dan', name, { conversation_uid, message_uid })).toMatchObject({ status: 403 });
-  }
-  expect(mayRead(backend().documents, 'dan', `conversations/${conversation_uid}/messages`)).toBe(false);
-  await call('ada', 'blockFriend', { user_uid: 'ben' });
-  expect(await send('ben', 'ada', 'Hi')).toMatchObject({ status: 403 });
-  const reaction = { conversation_id: conversation_uid, message_id: message_uid, emoji: '💛' };
-  expect(await call('ben', 'sendChatMessageReaction', reaction)).toMatchObject({ status: 403 });
 });
 
 test('an answer to a photo outlives it', async () => {

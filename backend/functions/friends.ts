@@ -35,7 +35,8 @@ export const friendFunctions: ServerFunctions = {
   ),
 
   blockFriend: answerUser(contract.blockFriend, ({ user_uid }, { uid, documents }) => {
-    const user = documents.get<UserDocument>(`users/${user_uid}`);
+    // With their number only if the caller knows it.
+    const user = describePerson(documents, user_uid, uid);
     if (!user || user_uid === uid) return refuse(404, 'There is no such person to block.');
     friendshipsIn(documents).block(uid, user);
   }),
@@ -112,9 +113,9 @@ function sendFriendRequest(
   const friendships = friendshipsIn(documents);
   const recipient = user_uid ?? (phone && (accounts.uidOfPhone(phone) ?? accounts.create({ phone })));
   const user = recipient && documents.get<UserDocument>(`users/${recipient}`);
-  if (!user || user.uid === uid) return refuse(404, 'There is no such person to add.');
   // Nobody learns that they were blocked.
-  if (friendships.isBlockedEitherWay(uid, user.uid)) return refuse(404, 'This person cannot be added.');
+  if (!user || user.uid === uid || friendships.isBlockedEitherWay(uid, user.uid))
+    return refuse(404, 'There is no such person to add.');
 
   const data = { user_uid: user.uid, ...(user.temp && { status: 'temp-user' }) };
   if (friendships.areFriends(uid, user.uid)) return { data };

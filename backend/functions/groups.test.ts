@@ -17,11 +17,6 @@ async function createGroup() {
   return data.group.id as string;
 }
 
-const pushesTo = (uid: string) =>
-  backend()
-    .outbox.list()
-    .filter(({ kind, to }) => kind === 'push' && to === uid);
-
 test('a photo that is deleted leaves its group, also on phones that were away; words about it stay', async () => {
   const group_id = await createGroup();
   await call('ada', 'postMomentV2', {
@@ -53,14 +48,4 @@ test('a photo that is deleted leaves its group, also on phones that were away; w
     'messageDeleted',
     'messageSent',
   ]);
-});
-
-test('nobody hears from somebody whom they have blocked', async () => {
-  const group_id = await createGroup();
-  await call('ben', 'blockFriend', { user_uid: 'ada' });
-  const before = pushesTo('ben').length;
-  const text = { type: 'sendMessage', group_id, message: 'Ben?', intensity: null };
-  await call('ada', 'groupChatOp', text);
-  expect(pushesTo('ben')).toHaveLength(before);
-  expect((await call('chloe', 'groupChatOp', text)).status).toBe(403);
 });

@@ -7,6 +7,7 @@ import { friendshipsIn } from '../friendships';
 import { groupsIn, NotInGroup } from '../groups';
 import { momentsIn } from '../moments';
 import type { UserDocument } from '../people';
+import { notify } from './notify';
 
 type Caller = Backend & { uid: string };
 type ChatOp = z.output<typeof contract.groupChatOp.payload>;
@@ -95,18 +96,18 @@ export const groupFunctions: ServerFunctions = {
 
 const mayAdd = ({ uid, documents }: Caller, other: string) => friendshipsIn(documents).areFriends(uid, other);
 
-/** Tells the others of a group, except who has muted it or blocked the caller. */
+/** Tells the others of a group, or one of them, except who has muted it. */
 export function notifyGroup(
   caller: Caller,
   groupId: string,
   data: { type: string; moment?: string },
   text: string,
+  onlyTo?: string,
 ) {
   const groups = groupsIn(caller);
-  const { hasBlocked } = friendshipsIn(caller.documents);
   for (const member of groups.membersOf(groupId, caller.uid)) {
-    const isQuiet = groups.hasMuted(groupId, member) || hasBlocked(member, caller.uid);
-    if (member !== caller.uid && !isQuiet) caller.pushes.send(member, { ...data, groupId }, text);
+    const isMeant = onlyTo === undefined || member === onlyTo;
+    if (isMeant && !groups.hasMuted(groupId, member)) notify(caller, member, { ...data, groupId }, text);
   }
 }
 
@@ -116,7 +117,9 @@ function changeChat(op: ChatOp, caller: Caller) {
   switch (op.type) {
     case 'sendMessage': {
       const moment = op.moment_id && describeMoment(caller, op.moment_id);
-      if (op.moment_id && !moment) return refuse(404, 'This moment is gone.');
+      // One from elsewhere isn't for everybody here.
+      if (op.moment_id && (!moment || moment.group_id !== op.group_id))
+        return refuse(404, 'This moment is gone.');
       const content = { type: 'text', content: op.message, intensity: op.intensity, moment };
       const isNew = groups.send(op.group_id, uid, content, op.client_token);
       if (isNew)
@@ -135,9 +138,8 @@ function changeChat(op: ChatOp, caller: Caller) {
     case 'addReaction': {
       const message = groups.addReaction(op.group_id, uid, op.message_id, op.emoji);
       if (!message) return refuse(404, 'This message is gone.');
-      if (message.user_id === uid || groups.hasMuted(op.group_id, message.user_id)) return;
-      const push = { type: 'group-chat-reaction', groupId: op.group_id };
-      return caller.pushes.send(message.user_id, push, `${nameOf(uid, caller)} reacted ${op.emoji}`);
+      const text = `${nameOf(uid, caller)} reacted ${op.emoji}`;
+      return notifyGroup(caller, op.group_id, { type: 'group-chat-reaction' }, text, message.user_id);
     }
     case 'removeReaction':
       return groups.removeReaction(op.group_id, uid, op.message_id);
@@ -155,10 +157,10 @@ function changeChat(op: ChatOp, caller: Caller) {
 }
 
 function changeMembers(op: UserOp, caller: Caller) {
-  const { uid, pushes } = caller;
+  const { uid } = caller;
   const groups = groupsIn(caller);
   const push = (type: string, text: string) =>
-    pushes.send(op.user_id, { type, groupId: op.group_id }, `${nameOf(uid, caller)} ${text}`);
+    notify(caller, op.user_id, { type, groupId: op.group_id }, `${nameOf(uid, caller)} ${text}`);
   if (op.type === 'addUser') {
     const members = groups.membersOf(op.group_id, uid);
     if (members.includes(op.user_id)) return;
@@ -167,8 +169,8 @@ function changeMembers(op: UserOp, caller: Caller) {
     groups.addUser(op.group_id, uid, op.user_id);
     return push('group-user-added', 'added you to a group.');
   }
-  groups.removeUser(op.group_id, uid, op.user_id, op.fully_remove_self ?? false);
-  if (op.user_id !== uid) push('group-user-removed', 'removed you from a group.');
+  const isGone = groups.removeUser(op.group_id, uid, op.user_id, op.fully_remove_self ?? false);
+  if (isGone) push('group-user-removed', 'removed you from a group.');
 }
 
 const toWire = ({ seconds, nanoseconds }: Timestamp) => ({ _seconds: seconds, _nanoseconds: nanoseconds });

@@ -1,12 +1,11 @@
 import * as contract from '../../src/journal/contract';
 import { answerUser, type ServerFunctions } from '../defineFunctions';
-import type { MomentEntry } from '../moments';
+import { momentEntriesIn } from '../momentEntries';
 
 export const journalFunctions: ServerFunctions = {
   getSampledMoments: answerUser(contract.getSampledMoments, ({ start, end, count }, { uid, documents }) => {
-    const inRange = documents
-      .list<MomentEntry>(`history/${uid}/entries`, 'brivet')
-      .map(({ data }) => data)
+    const inRange = momentEntriesIn(documents)
+      .listShown(uid)
       .filter(({ date }) => date.toMillis() >= start && date.toMillis() <= end)
       .sort((a, b) => a.date.toMillis() - b.date.toMillis());
     const step = Math.max(1, inRange.length / count);

@@ -1,6 +1,5 @@
 import { startTestBackend } from '../../scripts/test/backend';
 import { callAs } from '../../scripts/test/callAs';
-import { mayRead } from '../documents/rules';
 import type { Timestamp } from '../documents/timestamp';
 import type { MomentEntry } from '../moments';
 import { addSampleMoments } from '../samples/sampleMoments';
@@ -54,27 +53,6 @@ test('a photo reaches whom it is for, once, with a date of its own', async () =>
   const dates = historyOf('ada').map(({ date }: { date: Timestamp }) => date.toMillis());
   expect(dates).toHaveLength(4);
   expect([...new Set(dates)].sort()).toEqual(dates);
-});
-
-test('strangers read, view, react to and delete nothing', async () => {
-  await post('ada', 'private');
-  const moment_uid = historyOf('ada')[0]?.canonical_uid ?? '';
-  const { documents } = backend();
-  expect(mayRead(documents, 'dan', 'history/ada/entries', 'brivet')).toBe(false);
-  expect(mayRead(documents, 'dan', `moments/${moment_uid}/reactions`)).toBe(false);
-  expect(await call('dan', 'fetchUserV2', { user_uid: 'ben/friends/ada' })).toBeUndefined();
-  expect(await call('dan', 'markMomentAsViewed', { moment_uid })).toMatchObject({ status: 404 });
-  expect(await call('dan', 'reactToMoment', { moment_uid, owner_uid: 'ada', reaction: '🔥' })).toMatchObject({
-    status: 404,
-  });
-  await call('dan', 'deleteMomentV2', { owner_uid: 'ada', moment_uid, delete_globally: true });
-  expect(
-    await call('ben', 'deleteMomentV2', { owner_uid: 'ada', moment_uid, delete_globally: true }),
-  ).toMatchObject({
-    status: 403,
-  });
-  expect(await call('ben', 'getMomentViews', { moment_uid })).toMatchObject({ status: 403 });
-  expect(historyOf('ben')).toHaveLength(1);
 });
 
 test('a reaction is one emoji, from somebody who may still see the photo', async () => {

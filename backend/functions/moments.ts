@@ -10,6 +10,7 @@ import { groupsIn } from '../groups';
 import { momentsIn, type NewMoment } from '../moments';
 import type { UserDocument } from '../people';
 import { describeMoment, notifyGroup, refuseStrangers } from './groups';
+import { notify } from './notify';
 
 type Caller = Backend & { uid: string };
 
@@ -66,14 +67,13 @@ export const momentFunctions: ServerFunctions = {
   }),
 
   reactToMoment: answerUser(moments.reactToMoment, ({ moment_uid, reaction, intensity }, caller) => {
-    const { uid, documents, pushes } = caller;
+    const { uid, documents } = caller;
     const entry = momentsIn(caller).getVisibleEntry(uid, moment_uid);
     if (!entry) return refuse(404, 'You have no such moment.');
     const stored = { string: reaction, user: uid, intensity, createdAt: Timestamp.now() };
     documents.set(`moments/${moment_uid}/reactions/${randomUUID()}`, stored);
-    if (entry.user === uid) return;
     const text = `${nameOf(uid, caller)} reacted ${reaction} to your Brivet.`;
-    pushes.send(entry.user, { type: 'moment-reaction', moment: moment_uid }, text);
+    notify(caller, entry.user, { type: 'moment-reaction', moment: moment_uid }, text);
   }),
 
   markReactionAsViewed: answerUser(moments.markReactionAsViewed, ({ moment_uid, reaction_uid }, caller) => {
@@ -86,12 +86,10 @@ export const momentFunctions: ServerFunctions = {
   deleteMomentV2: answerUser(history.deleteMomentV2, ({ moment_uid, delete_globally }, caller) => {
     const moments = momentsIn(caller);
     // Also the second try of somebody who lost the first answer.
-    const entry = moments.getEntry(caller.uid, moment_uid);
-    if (!entry) return;
+    if (!moments.getEntry(caller.uid, moment_uid)) return;
     if (!delete_globally) return moments.removeFrom(caller.uid, moment_uid);
     if (!owns(caller, moment_uid)) return refuse(403, 'Only its sender can delete a moment for everyone.');
     moments.removeForEveryone(moment_uid);
-    if (entry.group_id) groupsIn(caller).forgetMoment(entry.group_id, moment_uid);
   }),
 
   reportMoment: answerUser(history.reportMoment, ({ moment_uid }, caller) => {

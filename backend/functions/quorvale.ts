@@ -4,6 +4,7 @@ import { answerUser, refuse, type ServerFunctions } from '../defineFunctions';
 import { friendshipsIn } from '../friendships';
 import type { UserDocument } from '../people';
 import { quorvaleIn } from '../quorvale';
+import { notify } from './notify';
 
 type Caller = Backend & { uid: string };
 
@@ -47,15 +48,13 @@ export const quorvaleFunctions: ServerFunctions = {
   postQuorvaleComment: answerUser(
     contract.postQuorvaleComment,
     ({ post_uid, body, post_item_uid, reply_user_uid }, caller) => {
-      const { uid, pushes } = caller;
+      const { uid } = caller;
       const quorvale = quorvaleIn(caller);
       const post = quorvale.getVisible(uid, post_uid);
       if (!post) return isGone();
       const comment = quorvale.addComment(post, { user: uid, body, post_item_uid, reply_user_uid });
-      if (post.user !== uid) {
-        const data = { type: 'quorvale-comment', post_uid, post_item_uid, comment_uid: comment.uid };
-        pushes.send(post.user, data, `${nameOf(caller)}: ${body}`);
-      }
+      const data = { type: 'quorvale-comment', post_uid, post_item_uid, comment_uid: comment.uid };
+      notify(caller, post.user, data, `${nameOf(caller)}: ${body}`);
       return { data: { comment } };
     },
   ),
@@ -86,30 +85,30 @@ export const quorvaleFunctions: ServerFunctions = {
   likeQuorvaleComment: answerUser(
     contract.likeQuorvaleComment,
     ({ post_uid, post_comment_id, like }, caller) => {
-      const { uid, pushes } = caller;
+      const { uid } = caller;
       const quorvale = quorvaleIn(caller);
       const post = quorvale.getVisible(uid, post_uid);
       const comment = post?.comments.find((other) => other.uid === post_comment_id);
       if (!post || !comment) return refuse(404, 'This comment is gone.');
       quorvale.setLike(post, post_comment_id, uid, like);
-      if (!like || comment.user === uid || comment.likes.includes(uid)) return;
+      if (!like || comment.likes.includes(uid)) return;
       const { post_item_uid } = comment;
       const data = { type: 'quorvale-comment-like', post_uid, post_item_uid, comment_uid: post_comment_id };
-      pushes.send(comment.user, data, `${nameOf(caller)} likes your comment.`);
+      notify(caller, comment.user, data, `${nameOf(caller)} likes your comment.`);
     },
   ),
 
   postQuorvaleReaction: answerUser(
     contract.postQuorvaleReaction,
     ({ post_uid, post_item_uid, reaction, rotation }, caller) => {
-      const { uid, pushes } = caller;
+      const { uid } = caller;
       const quorvale = quorvaleIn(caller);
       const post = quorvale.getVisible(uid, post_uid);
       if (!post) return isGone();
       const added = quorvale.addReaction(post, uid, { post_item_uid, reaction, rotation });
-      if (!added || post.user === uid) return;
+      if (!added) return;
       const data = { type: 'quorvale-reaction', post_uid, post_item_uid, reaction_uid: added.uid };
-      pushes.send(post.user, data, `${nameOf(caller)} reacted ${reaction} to your week.`);
+      notify(caller, post.user, data, `${nameOf(caller)} reacted ${reaction} to your week.`);
     },
   ),
 };

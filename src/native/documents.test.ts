@@ -221,7 +221,8 @@ test('a listener outlives the server and its tokens, and hears what changed whil
 test('people read only what is theirs or shared with them, also on the same device', async () => {
   putMoment('shared', 1);
   documents.set('users/ann/conversations/with-bob', { members: ['ann', 'bob'] });
-  const allowed = ['users/ann/friends', 'moments/shared/reactions', 'conversations/with-bob/messages'];
+  documents.set('users/ann/friends/bob', { user: 'bob' });
+  const allowed = ['users/ann/blocked_users', 'moments/shared/reactions', 'conversations/with-bob/messages'];
   const refused = [
     'users/bob/friends',
     'moments/other/reactions',
@@ -231,11 +232,16 @@ test('people read only what is theirs or shared with them, also on the same devi
   ];
   for (const path of allowed) await follow(app.collection(path)).hears('server');
   for (const path of refused) await follow(app.collection(path)).hears('permission-denied');
+  const reactions = follow(app.collection('moments/shared/reactions'));
+  await reactions.hears('server');
+  documents.delete('users/ann/friends/bob');
+  documents.set('moments/shared/reactions/late', { string: '🔥' });
   await expect(app.getDoc(app.doc('users/bob'))).rejects.toMatchObject({ code: 'permission-denied' });
 
   const keptOnDevice = async () => ids(await app.getDocs(newestFirst(), { source: 'cache' }));
   await app.getDocs(newestFirst());
   expect(await keptOnDevice()).toBe('shared');
+  expect(reactions.heard).toEqual(['server']);
   await app.signOut();
   await follow(newestFirst()).hears('permission-denied');
   await app.signInWithCustomToken('ann');
