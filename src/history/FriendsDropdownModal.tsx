@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
 import { FlatList, Modal, Pressable, StyleSheet, View } from 'react-native';
 import type { FriendFilterEntry } from '../moments/feed/friendFilter';
 import { useHistorySelector } from '../moments/store/HistoryProvider';
@@ -22,6 +22,8 @@ export function FriendsDropdownModal() {
   }, [setFriendFilterModalVisible]);
   // A browser tells the modal of the back key too late: the history beneath it has gone by then.
   useBackButtonListener(close, !friendFilterModalVisible);
+  // The server can end the session meanwhile, and the next user has opened nothing.
+  useEffect(() => () => void close(), [close]);
 
   const pick = ({ uid }: FriendFilterEntry) => {
     scrollHistoryToTop();

@@ -4,6 +4,7 @@ import { serverFunction } from '../core/serverFunction';
 import { getCurrentUser } from '../native/auth';
 import { onLink } from '../native/links';
 import { captureException } from '../native/sentry';
+import { useAuthState } from '../session/AuthProvider';
 import { CelebrityInviteSource, logOpenedCelebrityInvite } from '../telemetry/events/friends';
 import { logOpenedInviteLink } from '../telemetry/events/invites';
 import * as contract from './contract';
@@ -65,6 +66,12 @@ export function InviteLinkProvider({ initialURLPromise, children }: Props) {
         keepIfNotCelebrity && !current.pendingInviteFromUser?.celebrity ? current : NO_INVITE,
       ),
   }));
+
+  const { authUserId } = useAuthState();
+  useEffect(() => {
+    // One that was opened while nobody was signed in waits for whoever comes; this one was meant for who has left.
+    if (authUserId) return () => operations.dismissInvite();
+  }, [authUserId, operations]);
 
   useAppLinks(initialURLPromise, async (url) => {
     const inviteUrl = await findInviteUrl(url);

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { createContextWithSelector } from '../core/createContextWithSelector';
+import { useAuthState } from '../session/AuthProvider';
 import { getStreak, onStreakUpdated, type StreakRecord } from './streak';
 
 interface StreakState {
@@ -15,7 +16,9 @@ const { Provider, useContextSelector, useContextGetter } = createContextWithSele
 
 /** Follows the streak that the widget shows. */
 export function StreakProvider({ children }: { children: ReactNode }) {
+  const { authUserId } = useAuthState();
   const [state, setState] = useState<StreakState>({ streak: null, loading: true });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a sign-out forgets it, and the next user has their own.
   useEffect(() => {
     let isMounted = true;
     const load = async () => {
@@ -28,7 +31,7 @@ export function StreakProvider({ children }: { children: ReactNode }) {
       isMounted = false;
       stop();
     };
-  }, []);
+  }, [authUserId]);
   return <Provider value={state}>{children}</Provider>;
 }
 

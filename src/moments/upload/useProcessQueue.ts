@@ -37,7 +37,8 @@ export function useProcessQueue({ historyDispatchV2, uploadQueue, processingUplo
         fetchLocation: (id, sessionToken) =>
           fetchLocationByIdWithTimeout(queryClient, id, language, sessionToken),
         scheduleReminders(streak) {
-          if (!currentUser) return;
+          // The sign-out has removed the reminders; an upload that still looks for its place must not bring them back.
+          if (!currentUser || controller.signal.aborted) return;
           scheduleDailyReminders({
             currentUser,
             config: dailyReminderConfig(),

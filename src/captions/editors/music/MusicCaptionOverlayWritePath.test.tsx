@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { getDefaultStore } from 'jotai';
 import { useState } from 'react';
+import { SessionProviders } from '../../../../scripts/test/SessionProviders';
 import { userPreferences } from '../../../core/stores/userPreferences';
 import { captureStageAtom, HomeCaptureStage } from '../../../navigation/captureStage';
 import type { MusicCaptionData } from '../../display/music/musicCaptionData';
@@ -18,11 +19,11 @@ function Editor() {
 
 const setStage = (stage: HomeCaptureStage) => act(() => getDefaultStore().set(captureStageAtom, stage));
 
-test('a song that was asked for one photo does not land on the next', () => {
+test('a song that was asked for one photo does not land on the next', async () => {
   jest.useFakeTimers();
   userPreferences.setMusicProvider('spotify');
   setStage(HomeCaptureStage.POSTCAPTURE);
-  render(<Editor />);
+  await act(async () => void render(<Editor />, { wrapper: SessionProviders }));
   fireEvent.click(screen.getByRole('button'));
   act(() => jest.advanceTimersByTime(1000));
   setStage(HomeCaptureStage.PRECAPTURE);

@@ -1,5 +1,6 @@
-import { createContext, type ReactNode, useContext, useMemo, useState } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
 import { type MusicProvider, userPreferences } from '../../../core/stores/userPreferences';
+import { useAuthState } from '../../../session/AuthProvider';
 
 interface MusicCaptionContextValue {
   /** The service from which songs for photos come; undefined until the user has chosen one. */
@@ -11,7 +12,10 @@ interface MusicCaptionContextValue {
 const MusicCaptionContext = createContext<MusicCaptionContextValue | null>(null);
 
 export function MusicCaptionProvider({ children }: { children: ReactNode }) {
+  const { authUserId } = useAuthState();
   const [currentMusicProvider, setProvider] = useState(userPreferences.getMusicProvider);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a sign-out forgets it, and the next user has their own.
+  useEffect(() => setProvider(userPreferences.getMusicProvider()), [authUserId]);
   const value = useMemo(
     () => ({
       currentMusicProvider,
