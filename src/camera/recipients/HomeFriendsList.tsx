@@ -46,11 +46,14 @@ const FriendsRow = memo(function FriendsRow({ onPressFriend, onPressGroup, group
   const size = isVerticallyShort ? 'small' : 'medium';
   const pitch = getCellPitch(size);
 
-  const isGroupGone = selectedGroupId !== null && !recipients.some(({ id }) => id === selectedGroupId);
+  const isGone = (wanted: string | null) => wanted !== null && !recipients.some(({ id }) => id === wanted);
+  const goneGroupId = isGone(selectedGroupId) ? selectedGroupId : null;
+  const goneFriendUid = selectedFriends.find(isGone);
   useEffect(() => {
-    // Nobody is chosen in its place: the photo was not for everyone.
-    if (isGroupGone) onPressGroup(selectedGroupId);
-  }, [isGroupGone, selectedGroupId, onPressGroup]);
+    // Nobody is chosen in their place: the photo was not for everyone.
+    if (goneGroupId) onPressGroup(goneGroupId);
+    if (goneFriendUid) onPressFriend(goneFriendUid);
+  }, [goneGroupId, goneFriendUid, onPressGroup, onPressFriend]);
 
   const list = useRef<FlatList>(null);
   const scrollOffset = useRef(0);
