@@ -146,6 +146,19 @@ export async function takePhoto(phone: Page, words: string, friend: string) {
   await expect(phone.getByRole('button', { name: 'Take a photo' })).toBeVisible();
 }
 
+/** Many phones are minutes off. The app starts anew with the clock set. */
+export async function setClockAhead(phone: Page, minutes: number) {
+  await phone.addInitScript((ahead) => {
+    const { now } = Date;
+    Date.now = () => now() + ahead;
+    window.Date = new Proxy(Date, {
+      construct: (Target, given) =>
+        given.length > 0 ? Reflect.construct(Target, given) : new Target(Date.now()),
+    });
+  }, minutes * 60_000);
+  await phone.reload();
+}
+
 /** As if somebody tapped a notification with this in it. */
 export const openNotification = (phone: Page, data: object | undefined) =>
   phone.evaluate((data) => {

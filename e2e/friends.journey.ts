@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { RunningBackend } from '../backend/server';
-import { askFriend, expect, openNotification, press, takePhoto, tap, test } from './fixtures';
+import { askFriend, expect, openNotification, press, setClockAhead, takePhoto, tap, test } from './fixtures';
 
 async function signUp(phone: Page, firstName: string) {
   await press(phone, 'Create an account');
@@ -40,6 +40,7 @@ test('somebody new finds a friend by username, and they send each other photos',
   test.slow();
   backend.remoteConfig.set('signup_survey', '');
   const [lea, ada] = await Promise.all([openPhone(), openPhoneOf('ada')]);
+  await setClockAhead(lea, 10);
   await signUp(lea, 'lea');
   await askFriend(lea, 'ada');
   await openPush(ada, backend, 'ada');
@@ -56,13 +57,18 @@ test('somebody new finds a friend by username, and they send each other photos',
 
 test('whoever is blocked is gone from both phones at once', async ({ openPhoneOf }) => {
   const [ada, ben] = await Promise.all([openPhoneOf('ada'), openPhoneOf('ben')]);
+  await press(ada, 'Take a photo');
+  await tap(ada.getByRole('checkbox', { name: 'Ben' }));
+  const send = ada.getByRole('button', { name: 'Send', exact: true });
+  await expect(send).toBeEnabled();
   await press(ben, '1 Friend');
   const friendsSheet = ben.getByRole('dialog', { name: 'Your friends' });
   await tap(friendsSheet.getByRole('button', { name: 'More', exact: true }));
   await tap(ben.getByRole('menuitem', { name: 'Block friend' }));
   await tap(ben.getByRole('alertdialog').getByText('Block', { exact: true }));
   await expect(ben.getByText('Good morning from the hill')).not.toBeAttached();
-  // Nobody is left to take a photo for.
+  // Nobody is left to send the photo to.
+  await expect(send).toBeDisabled();
   await expect(ada.getByText('1 Friend', { exact: true })).not.toBeAttached();
 });
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { addSampleMoments } from '../backend/samples/sampleMoments';
 import { callAs } from '../scripts/test/callAs';
-import { expect, tap, test } from './fixtures';
+import { expect, setClockAhead, tap, test } from './fixtures';
 
 /** More than half a page, which then turns however slowly the mouse went. */
 async function beginSwipe(phone: Page) {
@@ -32,9 +32,13 @@ test('photos that arrive take nobody away from the one they look at or swipe to'
   for (const caption of ['Oldest', 'Middle', 'Newest']) await send(caption);
 
   const phone = await openPhoneOf('ada');
+  await setClockAhead(phone, 10);
   const photo = (caption: string) => phone.getByText(caption, { exact: true });
   await photo('Newest').waitFor({ state: 'attached' });
   await tap(phone.getByText('History', { exact: true }));
+  await expect(photo('Newest')).toBeInViewport({ ratio: 1 });
+  await send('Right after opening');
+  await expect(photo('Right after opening')).toBeAttached();
   await expect(photo('Newest')).toBeInViewport({ ratio: 1 });
   await beginSwipe(phone);
   await phone.mouse.up();

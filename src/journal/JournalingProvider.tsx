@@ -141,7 +141,7 @@ export function useJournalingNavigatorSeed() {
   return useMemo(() => listNavigatorSeed(momentsByUid), [momentsByUid]);
 }
 
-/** Counts again when moments were deleted that this phone had not loaded. */
+/** Counts again when moments came or went that may not have been counted. */
 export function useRecountMoments() {
   const getJournal = useContextGetter();
   const { authUserId } = useAuthState();

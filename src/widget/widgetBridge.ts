@@ -115,6 +115,12 @@ export async function readLatestMoment(): Promise<WidgetLatestMoment | null> {
   }
 }
 
+/** When the newest moment was sent that the server has told this phone of, in seconds; 0 without one. */
+export async function getLatestMomentTime(): Promise<number> {
+  await lastRefresh;
+  return (await readLatestMoment())?.date.seconds ?? 0;
+}
+
 let lastChange = Promise.resolve();
 const listeners = new Set<() => void>();
 

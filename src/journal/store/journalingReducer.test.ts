@@ -59,9 +59,11 @@ test('what arrives live is counted, and what is deleted never comes back', () =>
     { type: 'momentsDeleted', uids: ['evening'] },
     loaded([evening]),
   );
-  expect(state.totalMomentsSentCount).toBe(40);
-  expect(state.isCountOutdated).toBe(false);
+  expect(state.totalMomentsSentCount).toBe(41);
+  // Sent before the phone's clock says that the app has started: the server may have counted it.
+  expect(state.isCountOutdated).toBe(true);
   expect(state.months[0]?.momentsByDay).toEqual({ '2025-02-14': [morning], '2025-02-28': [fresh] });
+  expect(state.months[1]?.momentsByDay).toEqual({ '2025-01-31': [lastNight] });
   expect(run({ type: 'momentsDeleted', uids: ['neverLoaded'] }).isCountOutdated).toBe(true);
   expect(
     journalingReducer(state, { type: 'momentsDeleted', uids: ['fresh'] }).months[0]?.momentsByDay,

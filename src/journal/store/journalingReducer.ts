@@ -35,9 +35,10 @@ export function journalingReducer(state: JournalingState, action: JournalingActi
         status: action.serverConfirmed ? 'fetched' : 'pending',
       }));
     case 'newerMomentsArrived': {
-      const newer = action.moments.filter((moment) => millisOf(moment) >= state.initMillis);
-      const next = fileMoments(state, newer);
-      return addToCount(next, countMoments(next) - countMoments(state));
+      const next = fileMoments(state, action.moments);
+      if (next === state) return state;
+      // What was sent around the start of the app may have been counted by then.
+      return { ...addToCount(next, countMoments(next) - countMoments(state)), isCountOutdated: true };
     }
     case 'totalCountLoaded':
       return { ...state, totalMomentsSentCount: action.count, isCountOutdated: false };

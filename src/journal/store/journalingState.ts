@@ -25,10 +25,8 @@ export interface JournalingState {
   deletedMomentUids: ReadonlySet<string>;
   /** Null until the server has counted, or when it can't. */
   totalMomentsSentCount: number | null;
-  /** A moment was deleted of which nobody here knows whether it was counted. */
+  /** A moment came or went of which nobody here knows whether it was counted. */
   isCountOutdated: boolean;
-  /** Moments from before this time come with their months, not live. */
-  initMillis: number;
 }
 
 export function getInitialJournalingState(now: Date, floorMonth: YearMonth | null): JournalingState {
@@ -39,7 +37,6 @@ export function getInitialJournalingState(now: Date, floorMonth: YearMonth | nul
     deletedMomentUids: new Set(),
     totalMomentsSentCount: null,
     isCountOutdated: false,
-    initMillis: now.getTime(),
   };
 }
 

@@ -24,7 +24,7 @@ test.each([
 });
 
 test('whoever opens the history sees the newest of what was sent until then, also when it is loaded late', () => {
-  const place = { items: feed, index: 0, openedAt: 10_000 };
+  const place = { items: feed, index: 0, openedUpTo: 10 };
   const late = moment('d', 9);
   expect(locate(place, [late, ...feed])).toBe(0);
   expect(locate(place, [moment('e', 11), ...feed])).toBe(1);

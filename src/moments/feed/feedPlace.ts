@@ -6,12 +6,15 @@ export interface FeedPlace {
   /** The feed as it was when they came there. */
   items: readonly HistoryItem[];
   index: number;
-  /** For whoever has just opened the history, and wants the newest of what was sent until then. */
-  openedAt?: number;
+  /**
+   * For whoever has just opened the history, and wants the newest of what was sent until then: when that was, in
+   * seconds of the server's clock, and Infinity until it is known.
+   */
+  openedUpTo?: number;
 }
 
-export const isSamePlace = (place: FeedPlace | null, { items, index, openedAt }: FeedPlace) =>
-  place?.items === items && place.index === index && place.openedAt === openedAt;
+export const isSamePlace = (place: FeedPlace | null, { items, index, openedUpTo }: FeedPlace) =>
+  place?.items === items && place.index === index && place.openedUpTo === openedUpTo;
 
 /** Where an item stands in another list, or -1. */
 export function findItem(items: readonly HistoryItem[], wanted: HistoryItem | undefined) {
@@ -19,8 +22,8 @@ export function findItem(items: readonly HistoryItem[], wanted: HistoryItem | un
   return items.findIndex((item) => getItemKey(item) === key);
 }
 
-const wasSentBefore = (item: HistoryItem, time: number) =>
-  !isNonMomentHistoryCard(item) && item.date.seconds * 1000 < time;
+const wasSentUntil = (item: HistoryItem, seconds: number) =>
+  !isNonMomentHistoryCard(item) && item.date.seconds <= seconds;
 
 /**
  * The index of a place in the feed as it is now: of the item that they look at, or of what followed it if that is
@@ -28,11 +31,11 @@ const wasSentBefore = (item: HistoryItem, time: number) =>
  */
 export function locate(place: FeedPlace | null, items: readonly HistoryItem[]): number {
   if (!place) return 0;
-  const { items: seen, index, openedAt } = place;
+  const { items: seen, index, openedUpTo } = place;
   if (seen === items) return index;
-  if (openedAt !== undefined) {
+  if (openedUpTo !== undefined) {
     // A photo that was only loaded late takes the top; one that is sent now waits above it.
-    const top = items.findIndex((item) => wasSentBefore(item, openedAt) || findItem(seen, item) >= 0);
+    const top = items.findIndex((item) => wasSentUntil(item, openedUpTo) || findItem(seen, item) >= 0);
     return Math.max(0, top);
   }
   for (const item of seen.slice(index)) {

@@ -17,7 +17,7 @@ interface MomentsCacheWindow {
 
 export async function readCachedWindow(uid: string): Promise<HistoryPagination | 'empty'> {
   const stored = await get<MomentsCacheWindow>(uid, KEYS.MOMENTS_CACHE_WINDOW).catch(() => null);
-  if (!stored?.startAt || !stored.endAt) return 'empty';
+  if (!stored?.startAt) return 'empty';
   const longestAge = androidHistoryCacheMaxWindowAgeMs();
   if (longestAge > 0 && Date.now() - stored.startAt >= longestAge) {
     logger.log("Ignoring cachedWindow because it's too old");

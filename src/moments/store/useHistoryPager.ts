@@ -1,5 +1,7 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import type { FlatList } from 'react-native';
+import { logger } from '../../core/logger';
+import { getLatestMomentTime } from '../../widget/widgetBridge';
 import { type FeedPlace, isSamePlace, locate } from '../feed/feedPlace';
 import type { HistoryItem } from '../feed/historyItems';
 
@@ -21,8 +23,14 @@ export function useHistoryPager(historyItems: readonly HistoryItem[]) {
         setPlace((place) => (isSamePlace(place, next) ? place : next));
       },
       /** Keeps whoever has opened the history at what was the newest then, unless they were led to another one. */
-      enterHistory: () =>
-        setPlace((chosen) => chosen ?? { items: items.current, index: 0, openedAt: Date.now() }),
+      enterHistory() {
+        const opened: FeedPlace = { items: items.current, index: 0, openedUpTo: Number.POSITIVE_INFINITY };
+        setPlace((chosen) => chosen ?? opened);
+        // The phone's clock can be ahead: photos sent from now on would take the place of the one in view.
+        getLatestMomentTime()
+          .then((openedUpTo) => setPlace((place) => (place === opened ? { ...opened, openedUpTo } : place)))
+          .catch(logger.error);
+      },
       leaveHistory: () => setPlace(null),
     }),
     [],

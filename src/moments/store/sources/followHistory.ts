@@ -20,6 +20,9 @@ import type { HistoryEntry } from '../historyEntry';
 import type { HistoryActionV2, HistoryPagination, PageMarker } from '../historyState';
 import { readHistoryEntries } from './readHistoryEntries';
 
+/** Of an empty history. The phone's clock can be ahead, and would miss the first moments. */
+const BEGINNING = Timestamp.fromMillis(0);
+
 interface Feed {
   uid: string;
   /** What the run before had loaded and the phone still holds. */
@@ -37,25 +40,25 @@ interface FirstPage {
 
 /** Fills the history with its newest moments and adds each new one as it arrives, until cancelled. */
 export async function followHistory(feed: Feed) {
-  const loadStart = Timestamp.now();
+  const loadStart = Date.now();
   startTrace('history_load');
   const page = await keepTrying(() => loadFirstPage(feed, loadStart), feed.signal);
   if (!page) return;
   if (page.moments.length > 0) startTrace('history_dispatch_to_shown');
   feed.dispatch({ type: 'addMany', ...page });
-  followNewerEntries(feed, page.moments[0] ? endBefore(page.moments[0].date) : endAt(loadStart));
+  followNewerEntries(feed, page.moments[0]?.date ?? BEGINNING);
 }
 
 const newestFirst = (uid: string) =>
   query(historyEntriesCollection<HistoryEntry>(uid), orderBy('date', 'desc'));
 
-async function loadFirstPage({ uid, storedWindow }: Feed, loadStart: Timestamp): Promise<FirstPage> {
+async function loadFirstPage({ uid, storedWindow }: Feed, loadStart: number): Promise<FirstPage> {
   try {
     const kept = storedWindow ? await readStoredWindow(uid, storedWindow) : [];
     const isKept = storedWindow !== null && kept.length > 0;
     // A phone that has lost its copy starts anew, or the moments of that window would never show.
     const moments = isKept ? kept : await readNewest(uid);
-    logAndroidHistoryV4FirstPage('success', isKept, moments.length, Date.now() - loadStart.toMillis());
+    logAndroidHistoryV4FirstPage('success', isKept, moments.length, Date.now() - loadStart);
 
     if (isKept) {
       const { reachedEnd, startAt, endAt } = storedWindow;
@@ -65,7 +68,7 @@ async function loadFirstPage({ uid, storedWindow }: Feed, loadStart: Timestamp):
     const oldest = moments.at(-1);
     return newest && oldest
       ? { moments, paginate: { type: 'start', startAt: newest.date, endAt: oldest.date } }
-      : { moments, paginate: { type: 'finish', startAt: loadStart, endAt: loadStart } };
+      : { moments, paginate: { type: 'finish', startAt: BEGINNING, endAt: BEGINNING } };
   } catch (error) {
     logDocumentFailure(`History V4 first page error. Window: ${storedWindow ? 'yes' : 'no'}.`, error);
     logAndroidHistoryV4FirstPage('error', storedWindow !== null);
@@ -94,9 +97,9 @@ async function readNewest(uid: string) {
  * The history has to hear of every snapshot, also of an empty one: until the server has spoken, it can't
  * know which unsent photos arrived after all, and holds back all uploads.
  */
-function followNewerEntries({ uid, dispatch, onOwnMoments, signal }: Feed, bound: ReturnType<typeof endAt>) {
+function followNewerEntries({ uid, dispatch, onOwnMoments, signal }: Feed, newestKnown: Timestamp) {
   const stop = listen(
-    query(newestFirst(uid), bound),
+    query(newestFirst(uid), endBefore(newestKnown)),
     { includeMetadataChanges: true },
     (snapshot) => {
       const added = snapshot.docChanges().filter(({ type }) => type === 'added');

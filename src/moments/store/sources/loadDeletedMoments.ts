@@ -7,7 +7,8 @@ import { endTrace, startTrace } from '../../../core/traces';
 import { getDocs, orderBy, query, Timestamp } from '../../../native/documents';
 import type { HistoryActionV2 } from '../historyState';
 
-const DAY = 24 * 60 * 60 * 1000;
+/** Older than every deletion. The phone's clock would miss some if it is ahead. */
+const BEGINNING = Timestamp.fromMillis(0);
 const SERVER_ANSWERS_WITHIN = 500;
 
 interface DeletedMoment {
@@ -35,7 +36,7 @@ async function readDeletedMoments(uid: string) {
   const newestFirst = query(deletedMomentsCollection<DeletedMoment>(uid), orderBy('date', 'desc'));
   const toDeletions = ({ docs }: Awaited<ReturnType<typeof getDocs<DeletedMoment>>>) => ({
     uids: docs.map((entry) => entry.data().moment_uid),
-    until: docs[0]?.data().date ?? Timestamp.fromMillis(Date.now() - DAY),
+    until: docs[0]?.data().date ?? BEGINNING,
   });
   startTrace('deleted_moments_load_cache');
   const kept = await getDocs(newestFirst, { source: 'cache' }).catch((error) =>
@@ -51,7 +52,7 @@ async function readDeletedMoments(uid: string) {
   } catch (error) {
     if (!(error instanceof TimeoutError)) logDocumentFailure('Deleted Moments server load error.', error);
     // Whoever is offline, or has a server that stays silent, sees what is on the phone. All deletions come later.
-    if (kept) return { uids: [], until: Timestamp.fromMillis(0) };
+    if (kept) return { uids: [], until: BEGINNING };
     throw error;
   } finally {
     endTrace('deleted_moments_load_server');
