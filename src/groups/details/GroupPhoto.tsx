@@ -17,7 +17,7 @@ interface Props {
 export function GroupPhoto({ group: { id, imageUrl }, disabled }: Props) {
   const { viewRef, onLayout, measureLayout } = useViewLayout();
   const popover = usePopover(measureLayout);
-  const { busy, pickOrTakeGroupPhoto, deleteGroupPhoto } = useEditGroupPhoto(id);
+  const { busy, pickOrTakeGroupPhoto, deleteGroupPhoto } = useEditGroupPhoto(id, imageUrl);
   return (
     <View ref={viewRef} onLayout={onLayout} collapsable={false}>
       <HapticPressable
@@ -33,7 +33,7 @@ export function GroupPhoto({ group: { id, imageUrl }, disabled }: Props) {
           hasPhoto={imageUrl !== null}
           onPick={() => pickOrTakeGroupPhoto('library')}
           onTake={() => pickOrTakeGroupPhoto('camera')}
-          onRemove={() => imageUrl && deleteGroupPhoto(imageUrl)}
+          onRemove={deleteGroupPhoto}
           onClose={popover.handlePopoverClose}
         />
       )}

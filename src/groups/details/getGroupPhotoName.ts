@@ -3,9 +3,9 @@
  * user's files may be named by it: whoever removes the picture deletes that file.
  */
 export function getGroupPhotoName(address: string, groupId: string): string | undefined {
-  const names = ['webp', 'jpg'].map((extension) => `group_photo_${groupId}.${extension}`);
   const path = URL.canParse(address) ? decodePath(new URL(address).pathname) : '';
-  return names.find((name) => path.endsWith(`/${name}`));
+  const name = path.split('/').at(-1);
+  return name?.startsWith(`group_photo_${groupId}.`) ? name : undefined;
 }
 
 function decodePath(path: string) {

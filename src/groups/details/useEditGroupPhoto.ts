@@ -1,3 +1,4 @@
+import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
 import { logger } from '../../core/logger';
 import {
@@ -7,7 +8,6 @@ import {
 } from '../../core/remoteConfig/values';
 import { t } from '../../i18n/t';
 import { useGroupsClient, useGroupsSelector } from '../../messaging/groups/GroupsProvider';
-import { createQueues } from '../../native/createQueue';
 import { pickImage } from '../../native/imagePicker';
 import { convertImage } from '../../native/images';
 import { deleteObject, getDownloadUrl, uploadFile } from '../../native/storage';
@@ -17,11 +17,8 @@ import { getGroupPhotoName } from './getGroupPhotoName';
 
 const SIDE = 340;
 
-/** For each file: a picture on its way out must not take the next one along. */
-const enqueue = createQueues();
-
-/** Gives a group another picture, or none. */
-export function useEditGroupPhoto(groupId: string) {
+/** Gives a group another picture in place of the present one, or none. */
+export function useEditGroupPhoto(groupId: string, presentUrl: string | null) {
   const client = useGroupsClient();
   const { authUserId } = useAuthState();
   const { openDialog } = useDialog();
@@ -35,9 +32,15 @@ export function useEditGroupPhoto(groupId: string) {
     const quality = androidUploadThumbnailImageQuality();
     const image = await convertImage(uri, { resize: { width: SIDE, height: SIDE }, format, quality });
     const bucket = imageStorageBucket();
-    const path = `${folder}/group_photo_${groupId}.${format === 'webp' ? 'webp' : 'jpg'}`;
-    const { fullPath } = await enqueue(path, () => uploadFile({ bucket, path, uri: image.uri }));
+    const path = `${folder}/group_photo_${groupId}.${randomUUID()}.${format === 'webp' ? 'webp' : 'jpg'}`;
+    const { fullPath } = await uploadFile({ bucket, path, uri: image.uri });
     return getDownloadUrl({ bucket, path: fullPath });
+  }
+
+  /** Nobody sees it any more, so nobody waits until it is gone. Another member's stays in their folder. */
+  function deletePresentFile() {
+    const name = presentUrl && getGroupPhotoName(presentUrl, groupId);
+    if (name) deleteObject({ bucket: imageStorageBucket(), path: `${folder}/${name}` }).catch(() => {});
   }
 
   async function attempt(work: () => Promise<void>, failure: string) {
@@ -59,17 +62,15 @@ export function useEditGroupPhoto(groupId: string) {
     pickOrTakeGroupPhoto: (source: 'library' | 'camera') =>
       attempt(async () => {
         const picked = await pickImage({ source, square: true });
-        if (picked) await client.updateGroupImage(picked.uri, groupId, () => upload(picked.uri));
+        if (!picked) return;
+        await client.updateGroupImage(picked.uri, groupId, () => upload(picked.uri));
+        deletePresentFile();
       }, 'Failed to upload group photo'),
 
-    deleteGroupPhoto: (previous: string) =>
+    deleteGroupPhoto: () =>
       attempt(async () => {
         await client.updateGroupImage(null, groupId, async () => null);
-        const name = getGroupPhotoName(previous, groupId);
-        if (!name) return;
-        // Another member's stays in their folder.
-        const path = `${folder}/${name}`;
-        enqueue(path, () => deleteObject({ bucket: imageStorageBucket(), path })).catch(() => {});
+        deletePresentFile();
       }, 'Failed to delete group photo'),
   };
 }

@@ -17,12 +17,18 @@ test('a profile picture takes the place of the one before, and goes for good', a
   await override({ android_upload_use_webp_thumbnail: false });
   await uploadProfilePicture('ada', uri, getAddress());
   const former = getAddress() ?? '';
-  expect([await getStatus(former), former.includes('profile_pic.jpg')]).toEqual([200, true]);
+  expect([await getStatus(former), former.includes('.jpg')]).toEqual([200, true]);
+
+  // Friends see the former one for as long as the profile names it.
+  const mend = backend().outages.start('changeProfileInfo', { fails: true });
+  await expect(uploadProfilePicture('ada', uri, former)).rejects.toThrow();
+  expect([await getStatus(former), getAddress()]).toEqual([200, former]);
+  mend();
 
   await override({ android_upload_use_webp_thumbnail: true });
   await uploadProfilePicture('ada', uri, former);
   const present = getAddress() ?? '';
-  expect([await getStatus(present), present.includes('profile_pic.webp')]).toEqual([200, true]);
+  expect([await getStatus(present), present.includes('.webp')]).toEqual([200, true]);
   while ((await getStatus(former)) === 200);
 
   // An attempt that broke off half-way has left the record behind.

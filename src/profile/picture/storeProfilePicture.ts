@@ -1,3 +1,4 @@
+import { randomUUID } from 'expo-crypto';
 import {
   androidUploadThumbnailImageQuality,
   androidUploadUseWebpThumbnail,
@@ -20,10 +21,10 @@ export function getFilenameFromUri(uri: string): string | undefined {
   return decodeURIComponent(segment).split('/').at(-1) || undefined;
 }
 
-/** Puts the picture in place of the present one, if there is any. */
+/** Puts the picture in place of the present one, if there is any. That one stays until the profile has the new one. */
 export async function uploadProfilePicture(uid: string, uri: string, presentUrl?: string | null) {
   const format = androidUploadUseWebpThumbnail() ? 'webp' : 'jpeg';
-  const fileName = format === 'webp' ? 'profile_pic.webp' : 'profile_pic.jpg';
+  const fileName = `profile_pic_${randomUUID()}.${format === 'webp' ? 'webp' : 'jpg'}`;
   const small = await convertImage(uri, {
     resize: { width: SIDE, height: SIDE },
     format,
@@ -35,7 +36,7 @@ export async function uploadProfilePicture(uid: string, uri: string, presentUrl?
 
   const presentName = presentUrl && getFilenameFromUri(presentUrl);
   // Nobody sees the old one any more, so nobody waits until it is gone.
-  if (presentName && presentName !== fileName) deleteObject(getPlace(uid, presentName)).catch(() => {});
+  if (presentName) deleteObject(getPlace(uid, presentName)).catch(() => {});
 }
 
 export async function deleteProfilePicture(uid: string, presentUrl: string) {

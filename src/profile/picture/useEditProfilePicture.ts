@@ -21,12 +21,13 @@ export function useEditProfilePicture() {
     setLoading(true);
     try {
       await store();
-      updateCurrentUser().catch(logger.error);
     } catch (cause) {
       logger.error(new Error('Failed to change the profile picture', { cause }));
       showToast(t('error_saving_profile'));
     } finally {
       setLoading(false);
+      // Also after a failure: perhaps only the answer got lost.
+      updateCurrentUser().catch(logger.error);
     }
   }
 
