@@ -53,7 +53,8 @@ export const accountFunctions: ServerFunctions = {
     ({ phone, verification_code }, { uid, accounts, phoneCodes }) => {
       const answer = phoneCodes.check(phone, verification_code, uid);
       if (answer !== 'right') return { status: 400, error: `The code is ${answer}.` };
-      if (accounts.uidOfPhone(phone)) return { status: 400, error: 'Another account has this number.' };
+      const owner = accounts.uidOfPhone(phone);
+      if (owner && owner !== uid) return { status: 400, error: 'Another account has this number.' };
       accounts.setPhone(uid, phone);
     },
   ),

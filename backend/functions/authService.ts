@@ -61,7 +61,8 @@ export const authService: ServerFunctions = {
     { verificationId: z.string(), code: z.string() },
     ({ verificationId: phone, code }, { uid, ...backend }) => {
       useCode(backend, phone, code);
-      if (backend.accounts.uidOfPhone(phone)) {
+      const owner = backend.accounts.uidOfPhone(phone);
+      if (owner && owner !== uid) {
         throw refusal('credential-already-in-use', 'Another account has this number.');
       }
       backend.accounts.setPhone(uid, phone);

@@ -19,7 +19,7 @@ export const signInFunctions: ServerFunctions = {
       const isFinished = owner !== undefined && !documents.get<{ temp?: boolean }>(`users/${owner}`)?.temp;
 
       if (operation === 'change_number') {
-        if (owner) return refuse(ACCOUNT_EXISTS);
+        if (owner && owner !== uid) return refuse(ACCOUNT_EXISTS);
         phoneCodes.send(phone, uid);
         return { method: 'sms' };
       }

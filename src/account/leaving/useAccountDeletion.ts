@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { serverFunction } from '../../core/serverFunction';
 import { t } from '../../i18n/t';
+import { getIdToken } from '../../native/auth';
 import { captureException } from '../../native/sentry';
+import { extractCodeAndMessage } from '../../profile/credentials/signInErrors';
 import { useAuthState } from '../../session/AuthProvider';
 import { logDeleteAccount } from '../../telemetry/events/account';
 import { useDialog } from '../../ui/dialog/Dialog';
@@ -26,6 +28,15 @@ async function succeeds(step: () => Promise<void>) {
     return false;
   }
 }
+
+const GONE = ['auth/user-not-found', 'auth/user-token-expired', 'auth/no-current-user'];
+
+/** The answer to a deletion can get lost, but the sign-in service renews no session of a deleted account. */
+const isAccountGone = () =>
+  getIdToken(true).then(
+    () => false,
+    (failure) => GONE.includes(extractCodeAndMessage(failure).code ?? ''),
+  );
 
 /** Deletes the account, once its owner has said why and typed that they mean it. */
 export function useAccountDeletion() {
@@ -85,7 +96,7 @@ export function useAccountDeletion() {
   async function deleteAccount(reason: string) {
     logDeleteAccount(reason, false);
     setDeleting(true);
-    const isDeleted = await succeeds(deleteUserAccount);
+    const isDeleted = (await succeeds(deleteUserAccount)) || (await isAccountGone());
     const isSignedOut = (await succeeds(signOut)) || (await succeeds(signOut));
     setDeleting(false);
     if (isDeleted && isSignedOut) return;

@@ -27,6 +27,15 @@ test('a number that is free becomes the user’s with the right code only', asyn
   expect(backend().documents.get('users/ada')).toMatchObject({ phone });
 });
 
+test('a change whose answer got lost is a success, and can be asked for again', async () => {
+  await requestCode(phone);
+  const mend = backend().outages.start('verifyEditedPhoneNumber', { losesAnswer: true });
+  await confirmNumber({ phone, code: latestCode(), verificationId: undefined });
+  mend();
+  await requestCode(phone);
+  await confirmNumber({ phone, code: latestCode(), verificationId: undefined });
+});
+
 test('a code of the sign-in service changes the number and leaves the user signed in', async () => {
   const verificationId = await sendPhoneCode(phone);
   await confirmNumber({ phone, code: latestCode(), verificationId });

@@ -1,9 +1,11 @@
 import { logger } from '../../core/logger';
+import { getUserByUid } from '../../core/paths';
 import { ServerRefusal, serverFunction } from '../../core/serverFunction';
 import { mask } from '../../core/text';
 import { t } from '../../i18n/t';
-import { updatePhoneNumber } from '../../native/auth';
+import { getCurrentUser, updatePhoneNumber } from '../../native/auth';
 import { PhoneVerificationError } from '../../profile/credentials/signInErrors';
+import type { CurrentUserProfile } from '../../session/currentUserProfile';
 import * as contract from '../contract';
 
 const verifyEditedPhoneNumber = serverFunction('verifyEditedPhoneNumber', contract.verifyEditedPhoneNumber);
@@ -16,7 +18,21 @@ interface Proof {
 }
 
 /** Gives the signed-in user the number that the code proves to be theirs. */
-export async function confirmNumber({ phone, code, verificationId }: Proof): Promise<void> {
+export async function confirmNumber(proof: Proof): Promise<void> {
+  try {
+    await check(proof);
+  } catch (failure) {
+    // The answer can get lost after the change, and the same code can't be checked again.
+    if (!(await hasNumber(proof.phone).catch(() => false))) throw failure;
+  }
+}
+
+async function hasNumber(phone: string) {
+  const profile = await getUserByUid<CurrentUserProfile>(getCurrentUser()?.uid ?? '', { source: 'server' });
+  return profile.data()?.phone === phone;
+}
+
+async function check({ phone, code, verificationId }: Proof): Promise<void> {
   // A sign-in with the new number would prove it as well, but end in another, empty account.
   if (verificationId !== undefined) return updatePhoneNumber(verificationId, code);
 
