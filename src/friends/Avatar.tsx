@@ -90,14 +90,20 @@ interface AvatarContentProps {
 
 function AvatarContent({ picture, text, size, fontSize = size * 0.375 }: AvatarContentProps) {
   const [brokenPicture, setBrokenPicture] = useState<string>();
-  if (!picture || picture === brokenPicture) return <Text style={[styles.text, { fontSize }]}>{text}</Text>;
+  const isMissing = !picture || picture === brokenPicture;
   return (
-    <CachedImage
-      source={{ uri: picture }}
-      // As large as the whole avatar, so that the rings cover its edge and don't shrink it.
-      style={{ width: size, height: size }}
-      onError={() => setBrokenPicture(picture)}
-    />
+    <>
+      {isMissing && <Text style={[styles.text, { fontSize }]}>{text}</Text>}
+      {picture && (
+        <CachedImage
+          source={{ uri: picture }}
+          // As large as the whole avatar, so that the rings cover its edge and don't shrink it.
+          style={[{ width: size, height: size }, isMissing && styles.awaited]}
+          onLoad={() => setBrokenPicture(undefined)}
+          onError={() => setBrokenPicture(picture)}
+        />
+      )}
+    </>
   );
 }
 
@@ -123,6 +129,8 @@ function AvatarBadge({
 }
 
 const styles = StyleSheet.create({
+  /** Above the text that stands in for it. */
+  awaited: { position: 'absolute' },
   disc: {
     alignSelf: 'center',
     alignItems: 'center',

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { FadeOut } from 'react-native-reanimated';
 import { logger } from '../core/logger';
 import { CachedImage } from '../native/CachedImage';
+import { useLoadAttempts } from '../native/useLoadAttempts';
 import { Video } from '../native/video';
 import { useDimensions } from '../ui/useDimensions';
 import { cacheVideoAsync } from './videoCache';
@@ -58,6 +59,8 @@ export const VideoMoment = memo(function VideoMoment({
 /** The former video keeps playing until the next one is there. */
 function useVideoSource(videoUrl: string, isLocalMoment: boolean) {
   const [source, setSource] = useState(isLocalMoment ? videoUrl : undefined);
+  const { attempt, noteFailure } = useLoadAttempts(videoUrl);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt loads it again.
   useEffect(() => {
     if (isLocalMoment) {
       setSource(videoUrl);
@@ -66,12 +69,15 @@ function useVideoSource(videoUrl: string, isLocalMoment: boolean) {
     let current = true;
     cacheVideoAsync(videoUrl).then(
       (file) => current && setSource(file),
-      (cause) => logger.error(new Error('Video loading error', { cause }), 'VideoMoment'),
+      (cause) => {
+        logger.error(new Error('Video loading error', { cause }), 'VideoMoment');
+        if (current) noteFailure();
+      },
     );
     return () => {
       current = false;
     };
-  }, [videoUrl, isLocalMoment]);
+  }, [videoUrl, isLocalMoment, attempt, noteFailure]);
   return source;
 }
 

@@ -2,6 +2,7 @@ import { type CSSProperties, useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { CachedImageProps } from './cachedImageTypes';
 import { resolveFileUri, useFileUri } from './files';
+import { useLoadAttempts } from './useLoadAttempts';
 
 export type { CachedImageProps, CachedImageSource } from './cachedImageTypes';
 
@@ -22,22 +23,24 @@ export function CachedImage({
   onLoadEnd,
 }: CachedImageProps) {
   const uri = useFileUri(source.uri);
+  const { attempt, noteFailure, noteSuccess } = useLoadAttempts(source.uri);
   const image = useRef<HTMLImageElement>(null);
   const reportProgress = useEffectEvent(() => onProgress?.());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt is another load.
   useEffect(() => {
     if (!uri) return;
     const timer = setTimeout(() => {
       if (!image.current?.complete) reportProgress();
     }, CACHE_ANSWERS_WITHIN);
     return () => clearTimeout(timer);
-  }, [uri]);
+  }, [uri, attempt]);
 
   return (
     <View style={[style as ViewStyle, styles.frame]} testID={testID}>
       {uri && (
         <img
           // A picture on its way must not show the one that its cell showed before.
-          key={uri}
+          key={`${uri} ${attempt}`}
           ref={image}
           src={uri}
           alt={accessibilityLabel ?? ''}
@@ -45,12 +48,14 @@ export function CachedImage({
           fetchPriority={source.priority === 'normal' ? 'auto' : source.priority}
           style={{ ...fills[contentFit], ...(blurRadius && getBlur(blurRadius)) }}
           onLoad={() => {
+            noteSuccess();
             onLoad?.();
             onLoadEnd?.();
           }}
           onError={({ currentTarget }) => {
             // Browsers would draw a sign of their own for it.
             currentTarget.style.visibility = 'hidden';
+            noteFailure();
             onError?.();
             onLoadEnd?.();
           }}

@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, render } from '@testing-library/react';
 import { MomentPicture } from './MomentPicture';
 
@@ -21,6 +22,11 @@ test('a picture that does not load leaves a sign, until a later try or another p
   fireEvent.load(getImage());
   expect(hasSign()).toBe(false);
 
+  fireEvent.error(getImage());
+  const last = getImage();
+  act(() => onlineManager.setOnline(false));
+  act(() => onlineManager.setOnline(true));
+  expect(getImage()).not.toBe(last);
   fireEvent.error(getImage());
   rerender(<MomentPicture uri="https://pictures.test/b.jpg" />);
   expect(hasSign()).toBe(false);

@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { pauseAfter } from '../../core/keepTrying';
 import { FadeInFastImage } from '../../ui/FadeInFastImage';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 
@@ -14,34 +13,24 @@ interface Props {
 
 /** A moment's picture, filling its frame. One that doesn't load leaves a sign there, and is tried again. */
 export function MomentPicture({ uri, recyclingKey, onSettled }: Props) {
-  const [attempt, setAttempt] = useState(0);
-  const [failed, setFailed] = useState({ uri, times: 0 });
-  const failures = failed.uri === uri ? failed.times : 0;
-
-  useEffect(() => {
-    if (failures === 0) return;
-    const timer = setTimeout(() => setAttempt((last) => last + 1), pauseAfter(failures));
-    return () => clearTimeout(timer);
-  }, [failures]);
-
+  const [missingUri, setMissingUri] = useState<string>();
   return (
     <>
-      {failures > 0 && (
+      {missingUri === uri && (
         <View style={styles.missing}>
           <BrivetVectorDrawable resourceName="ic_camera_roll" style={styles.sign} />
         </View>
       )}
       <FadeInFastImage
-        key={attempt}
         source={{ uri }}
         recyclingKey={recyclingKey}
         style={StyleSheet.absoluteFill}
         onLoad={() => {
-          if (failures > 0) setFailed({ uri, times: 0 });
+          setMissingUri(undefined);
           onSettled?.();
         }}
         onError={() => {
-          setFailed({ uri, times: failures + 1 });
+          setMissingUri(uri);
           onSettled?.();
         }}
       />

@@ -69,16 +69,18 @@ function Face({ picture, initials, disc, fontSize }: FaceProps) {
   const [brokenPicture, setBrokenPicture] = useState<string>();
   return (
     <View aria-hidden style={disc}>
-      {picture && picture !== brokenPicture ? (
-        <CachedImage
-          source={{ uri: picture }}
-          style={StyleSheet.absoluteFill}
-          onError={() => setBrokenPicture(picture)}
-        />
-      ) : initials ? (
+      {picture && picture !== brokenPicture ? null : initials ? (
         <PlaceholderInitials {...initials} fontSize={fontSize} />
       ) : (
         <BrivetVectorDrawable resourceName="ic_person" style={styles.icon} />
+      )}
+      {picture && (
+        <CachedImage
+          source={{ uri: picture }}
+          style={StyleSheet.absoluteFill}
+          onLoad={() => setBrokenPicture(undefined)}
+          onError={() => setBrokenPicture(picture)}
+        />
       )}
     </View>
   );
