@@ -3,7 +3,7 @@ import { quorvaleIn } from '../backend/quorvale';
 import { getPickingWeek } from '../src/quorvale/store/pickingWeek';
 import { expect, press, tap, test } from './fixtures';
 
-test('Ada shares her week, and what Ben says and feels about it reaches her once', async ({
+test('Ada shares her week, and what Ben says and feels about it reaches her once, though their apps are closed on the way', async ({
   openPhoneOf,
   backend,
 }) => {
@@ -17,27 +17,45 @@ test('Ada shares her week, and what Ben says and feels about it reaches her once
   await ada.keyboard.press('Escape');
   await expect(ada.getByTestId('image-zoom')).toHaveCount(0);
   await press(ada, 'Continue');
+  const mendPosts = backend.outages.start('postQuorvale', { fails: true });
+  await press(ada, 'Share Quorvale');
+  await expect(ada.getByText('Sharing Quorvale with one friend...')).toBeVisible();
+  await ada.reload();
+  mendPosts();
+  await press(ada, 'Quorvale');
   await press(ada, 'Share Quorvale');
   // Behind it wait the friends' weeks.
   await expect(ada.getByText('1 / 6')).toBeVisible();
 
   const ben = await openPhoneOf('ben');
-  await press(ben, 'Account');
-  await tap(ben.getByText('A friend shared!'));
-  await expect(ben.getByText('1 / 2')).toBeVisible();
+  const openWeek = async () => {
+    await press(ben, 'Account');
+    await tap(ben.getByText('A friend shared!'));
+    await expect(ben.getByText('1 / 2')).toBeVisible();
+  };
+  await openWeek();
   await press(ben, 'Reactions');
   await press(ben, '😍');
 
-  // The server saves what he writes, but his phone doesn't hear of it.
+  const field = ben.getByPlaceholder('Add a comment...');
+  backend.outages.start('postQuorvaleComment', { fails: true });
+  await press(ben, '0 Comments');
+  await field.click();
+  await ben.keyboard.type('What a view');
+  await press(ben, 'Send');
+  await expect(field).toHaveValue('');
+  await ben.reload();
+
+  // The server saves what he wrote, but his phone doesn't hear of it.
   const mend = backend.outages.start('postQuorvaleComment', { losesAnswer: true });
   const { isoYear, isoWeek } = getPickingWeek(DateTime.now());
   const countComments = () =>
     quorvaleIn(backend)
       .listVisible('ada', { year: isoYear, week_of_year: isoWeek })
       .find(({ user }) => user === 'ada')?.comments.length;
+  await openWeek();
   await press(ben, '0 Comments');
-  await ben.getByPlaceholder('Add a comment...').click();
-  await ben.keyboard.type('What a view');
+  await expect(field).toHaveValue('What a view');
   await press(ben, 'Send');
   await expect.poll(countComments).toBe(1);
   mend();

@@ -1,15 +1,18 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { userPreferences } from '../core/stores/userPreferences';
+import { useUserId } from '../session/SignedIn';
 import { logQuorvaleBeganWelcome, logQuorvaleOpened } from '../telemetry/events/quorvale';
 import { useQuorvaleDispatch, useQuorvaleGetter } from './QuorvaleProvider';
 import { getQuorvaleKey } from './store/pickingWeek';
 import type { QuorvalePresentationSource } from './store/quorvaleState';
+import { forgetUnsentWeek, readUnsentWeek } from './store/unsentWeek';
 
 /** Where the weekly posts begin for whoever opens them: among friends, or with photos of their own. */
 export function useQuorvaleEntrance() {
   const getQuorvale = useQuorvaleGetter();
   const dispatch = useQuorvaleDispatch();
+  const uid = useUserId();
   return useCallback(
     (presentationSource: QuorvalePresentationSource) => {
       dispatch({ type: 'setPresentationSource', presentationSource });
@@ -18,13 +21,16 @@ export function useQuorvaleEntrance() {
       logQuorvaleOpened({ ...report, picking: !profilePost });
       if (profilePost) {
         userPreferences.setCompletedQuorvaleOnboarding();
+        forgetUnsentWeek(uid);
         return 'Feed';
       }
-      if (userPreferences.getCompletedQuorvaleOnboarding()) return 'PhotoPicker';
+      const hasBegun =
+        userPreferences.getCompletedQuorvaleOnboarding() || readUnsentWeek(uid, week).length > 0;
+      if (hasBegun) return 'PhotoPicker';
       logQuorvaleBeganWelcome(report);
       return 'Onboarding';
     },
-    [getQuorvale, dispatch],
+    [getQuorvale, dispatch, uid],
   );
 }
 

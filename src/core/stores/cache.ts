@@ -49,6 +49,8 @@ const hiddenFriendUids = listOfUser<string>('hidden_friend_uids');
 const dismissedFofUids = listOfUser<string>('dismissed_fof_uids');
 const dismissedSuggestionContacts = listOfUser<string>('dismissed_suggestion_contacts');
 
+const unsentQuorvaleComments = listOfUser<object>('quorvale/unsent_comments');
+
 const timestamp = numberOfUser('timestamp');
 const friendsFetchTimestamp = numberOfUser('friends_fetch_timestamp');
 const sessionCount = numberOfUser('session_count');
@@ -218,6 +220,12 @@ export const cache = {
   setQuorvaleSeenPosts: (value: SeenPosts) => setJSONValue('quorvale/seen_posts', value),
   getQuorvalePosts: (uid: string) => getJSONValue<CachedPosts>(`quorvale/posts_${uid}`, 'quorvale/posts'),
   setQuorvalePosts: (uid: string, value: CachedPosts) => setJSONValue(`quorvale/posts_${uid}`, value),
+
+  getUnsentQuorvale: (uid: string) => getJSONValue<object>(`quorvale/unsent_${uid}`, 'quorvale/unsent'),
+  setUnsentQuorvale: (uid: string, value: object) => setJSONValue(`quorvale/unsent_${uid}`, value),
+  removeUnsentQuorvale: (uid: string) => void cacheMMKV.remove(`quorvale/unsent_${uid}`),
+  getUnsentQuorvaleComments: unsentQuorvaleComments.get,
+  setUnsentQuorvaleComments: unsentQuorvaleComments.set,
 
   getSessionCount: (uid: string) => sessionCount.get(uid) ?? 0,
   incrementSessionCount(uid: string) {

@@ -4,6 +4,7 @@ import {
   androidUploadUseWebpThumbnail,
   imageStorageBucket,
 } from '../../core/remoteConfig/values';
+import { getCurrentUser } from '../../native/auth';
 import { convertImage } from '../../native/images';
 import { deleteObject, getDownloadUrl, uploadFile } from '../../native/storage';
 import { changeProfileInfo } from '../changeProfileInfo';
@@ -21,6 +22,12 @@ export function getFilenameFromUri(uri: string): string | undefined {
   return decodeURIComponent(segment).split('/').at(-1) || undefined;
 }
 
+/** The next user's profile is not to change for somebody who has signed out meanwhile. */
+async function saveAddress(uid: string, profile_picture_url: string | null) {
+  if (getCurrentUser()?.uid !== uid) throw new Error('The picture belongs to somebody who has signed out.');
+  await changeProfileInfo({ profile_picture_url });
+}
+
 /** Puts the picture in place of the present one, if there is any. That one stays until the profile has the new one. */
 export async function uploadProfilePicture(uid: string, uri: string, presentUrl?: string | null) {
   const format = androidUploadUseWebpThumbnail() ? 'webp' : 'jpeg';
@@ -32,7 +39,7 @@ export async function uploadProfilePicture(uid: string, uri: string, presentUrl?
   });
   const { bucket, path } = getPlace(uid, fileName);
   const { fullPath } = await uploadFile({ bucket, path, uri: small.uri });
-  await changeProfileInfo({ profile_picture_url: await getDownloadUrl({ bucket, path: fullPath }) });
+  await saveAddress(uid, await getDownloadUrl({ bucket, path: fullPath }));
 
   const presentName = presentUrl && getFilenameFromUri(presentUrl);
   // Nobody sees the old one any more, so nobody waits until it is gone.
@@ -49,5 +56,5 @@ export async function deleteProfilePicture(uid: string, presentUrl: string) {
     const isGone = error instanceof Error && 'code' in error && error.code === 'storage/object-not-found';
     if (!isGone) throw error;
   }
-  await changeProfileInfo({ profile_picture_url: null });
+  await saveAddress(uid, null);
 }

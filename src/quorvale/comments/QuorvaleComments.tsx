@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/t';
-import { useAuthState } from '../../session/AuthProvider';
 import { KeyboardOffset } from '../../ui/KeyboardOffset';
 import { BackdropOpacity } from '../../ui/sheets/backdropOpacity';
 import { closeSheet, defineSheet } from '../../ui/sheets/openSheets';
@@ -30,7 +29,6 @@ interface Props {
 /** What people say about a post, whichever of its photos they say it about. */
 function QuorvaleComments({ postUid, postItemUid, onGoToRelatedPostItem }: Props) {
   const { appHeight } = useDimensions();
-  const { authUserId } = useAuthState();
   const height = HEIGHT * appHeight;
   const comments = useQuorvaleComments(postUid) ?? [];
   const post = useQuorvalePostByUid(postUid);
@@ -80,7 +78,8 @@ function QuorvaleComments({ postUid, postItemUid, onGoToRelatedPostItem }: Props
       )}
       {post && (
         <CommentField
-          draftKey={`${authUserId}/${postUid}`}
+          postUid={postUid}
+          comments={comments}
           onSend={send}
           autoFocus={comments.length === 0}
           maxHeight={0.35 * height}

@@ -13,6 +13,7 @@ import {
 import { fetchQuorvalePosts } from '../quorvalePosts';
 import { getTempItemKey } from '../store/quorvaleState';
 import { postQuorvaleComment } from './postQuorvaleComment';
+import { forgetUnsentComments, keepUnsentComment } from './unsentComments';
 
 interface Target {
   postUid: string;
@@ -42,12 +43,15 @@ export function useSendComment({ postUid, postUserUid, postItemUid }: Target) {
     const createdAt = Math.max(Date.now(), (before[0]?.createdAt ?? 0) + 1);
     const comment = { uid: commentUid, user: authUserId, body, createdAt, postItemUid, likes: [] };
     dispatch({ type: 'addComment', postUid, comment });
+    const earlierUids = before.map(({ uid }) => uid);
+    keepUnsentComment({ uid: commentUid, user: authUserId, postUid, postItemUid, body, earlierUids });
     try {
       const saved = await postQuorvaleComment(
         authUserId,
         { body, post_item_uid: postItemUid, post_uid: postUid, post_user_uid: postUserUid },
         { getKnownUids: () => new Set(getComments().map(({ uid }) => uid)), loadComments },
       );
+      forgetUnsentComments(authUserId, [commentUid]);
       logQuorvaleCommented({
         ...getReport(),
         author: authUserId === postUserUid,

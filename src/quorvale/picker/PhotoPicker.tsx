@@ -9,6 +9,7 @@ import { t } from '../../i18n/t';
 import { PermissionAccessLevel } from '../../media/mediaPermissions';
 import { ImageZoom, type ImageZoomHandle } from '../../media/zoom/ImageZoom';
 import type { LibraryPhoto, ViewRectangle } from '../../native/deviceTypes';
+import { useUserId } from '../../session/SignedIn';
 import {
   logQuorvaleBeganPicking,
   logQuorvalePickedItems,
@@ -23,6 +24,7 @@ import { CloseQuorvaleButton } from '../CloseQuorvaleButton';
 import { useQuorvaleReport, useQuorvaleWeek } from '../QuorvaleProvider';
 import type { QuorvaleScreenProps } from '../quorvaleRoutes';
 import type { PickingWeek } from '../store/pickingWeek';
+import { readUnsentWeek } from '../store/unsentWeek';
 import { BUTTON_HEIGHT } from './BaseUploadButton';
 import { getSelectedLayout, PHOTO_GRID_GAP } from './cellMetrics';
 import { listPickerRows, type PickerRow } from './listPickerRows';
@@ -65,7 +67,15 @@ function WeekPicker({ week, navigation }: { week: PickingWeek; navigation: Props
   const getReport = useQuorvaleReport();
   useEffect(() => logQuorvaleBeganPicking(getReport()), [getReport]);
 
-  const { selected, isSelected, toggle, clear } = useSelection();
+  const uid = useUserId();
+  const [unsent] = useState(() => readUnsentWeek(uid, week));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, for whoever comes back to what was being shared.
+  useEffect(() => {
+    if (unsent.length === 0) return;
+    navigation.navigate('PhotoItemStack', { week, photos: unsent.map((photo) => ({ photo, layout: null })) });
+  }, []);
+
+  const { selected, isSelected, toggle, clear } = useSelection(unsent.map(({ uri }) => uri));
   const { level, visit, lookAgain } = useLibraryAccess(clear);
   const canRead = level === PermissionAccessLevel.FULL || level === PermissionAccessLevel.PARTIAL;
   const { photos, isLoading, fetchMore } = useWeekPhotos({ week, canRead, visit });
@@ -116,7 +126,8 @@ function WeekPicker({ week, navigation }: { week: PickingWeek; navigation: Props
 
   const goOn = async () => {
     if (selected.length < FEWEST_PHOTOS) return skip();
-    const picked = selected.flatMap((uri) => photos.find((photo) => photo.uri === uri) ?? []);
+    const known = [...photos, ...unsent];
+    const picked = selected.flatMap((uri) => known.find((photo) => photo.uri === uri) ?? []);
     const layouts = await Promise.all(picked.map(({ uri }) => measure(uri)));
     logQuorvalePickedItems({ ...getReport(), item_count: picked.length, preview_step_enabled: true });
     navigation.navigate('PhotoItemStack', {

@@ -4,8 +4,8 @@ import { useDialog } from '../../ui/dialog/Dialog';
 import { MOST_PHOTOS } from './pickingLimits';
 
 /** The picked photos by address, in the order in which they were picked. */
-export function useSelection() {
-  const [selected, setSelected] = useState<readonly string[]>([]);
+export function useSelection(initial: readonly string[]) {
+  const [selected, setSelected] = useState(initial);
   const { openDialog } = useDialog();
   const latest = useRef(selected);
   latest.current = selected;

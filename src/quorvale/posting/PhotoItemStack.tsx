@@ -12,6 +12,7 @@ import { useDimensions } from '../../ui/useDimensions';
 import { PhotoSwipeStack, type PhotoSwipeStackHandle } from '../photos/PhotoSwipeStack';
 import { PHOTO_ASPECT_RATIO } from '../picker/cellMetrics';
 import { UploadHeader } from '../picker/UploadHeader';
+import { useQuorvaleProfilePost } from '../QuorvaleProvider';
 import type { PickedPhoto, QuorvaleScreenProps } from '../quorvaleRoutes';
 import { DISMISS_ANIMATION_DURATION_CHROME, PhotoItemStackFooter } from './PhotoItemStackFooter';
 import { PhotoItemStackItem } from './PhotoItemStackItem';
@@ -36,17 +37,20 @@ export function PhotoItemStack({ navigation, route }: QuorvaleScreenProps<'Photo
   );
   useBackButtonListener(stay, status !== 'uploading');
 
+  const hasPost = useQuorvaleProfilePost() !== null;
   useEffect(() => {
+    const showFeed = () => navigation.reset({ index: 0, routes: [{ name: 'Feed' }] });
+    // The server had the week already when the app was closed, or when its answer got lost.
+    if (hasPost && (status === 'idle' || status === 'upload_failed')) return showFeed();
     if (status === 'upload_success') {
       const timer = setTimeout(() => setStatus('screen_dismissed'), SUCCESS_MS);
       return () => clearTimeout(timer);
     }
     if (status === 'screen_dismissed') {
-      const showFeed = () => navigation.reset({ index: 0, routes: [{ name: 'Feed' }] });
       const timer = setTimeout(showFeed, DISMISS_ANIMATION_DURATION_STACK);
       return () => clearTimeout(timer);
     }
-  }, [status, setStatus, navigation]);
+  }, [status, hasPost, setStatus, navigation]);
 
   const isDismissed = status === 'screen_dismissed';
   const headerFade = useAnimatedStyle(

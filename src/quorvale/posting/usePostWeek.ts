@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { logger } from '../../core/logger';
 import { androidAbusiveContentHandlingEnabled } from '../../core/remoteConfig/values';
 import { userPreferences } from '../../core/stores/userPreferences';
@@ -11,6 +11,7 @@ import { useDialog } from '../../ui/dialog/Dialog';
 import { useQuorvaleReport } from '../QuorvaleProvider';
 import { quorvalePostsOptions } from '../quorvalePosts';
 import { getQuorvaleKey, type PickingWeek } from '../store/pickingWeek';
+import { forgetUnsentWeek, keepUnsentWeek } from '../store/unsentWeek';
 import { postQuorvale } from './postQuorvale';
 import { isAbusiveContentError, QuorvaleUploadError } from './quorvaleUploadError';
 
@@ -31,6 +32,13 @@ export function usePostWeek(photos: readonly LibraryPhoto[], week: PickingWeek) 
   const queryClient = useQueryClient();
   const getReport = useQuorvaleReport();
 
+  useEffect(() => {
+    if (!uid) return;
+    if (status === 'uploading') keepUnsentWeek(uid, week, photos);
+    // Whoever leaves with nothing on its way has shared the photos, or put them back.
+    else return () => forgetUnsentWeek(uid);
+  }, [status, uid, week, photos]);
+
   const send = async () => {
     if (!uid || (status !== 'idle' && status !== 'upload_failed')) return;
     setStatus('uploading');
@@ -43,12 +51,14 @@ export function usePostWeek(photos: readonly LibraryPhoto[], week: PickingWeek) 
     try {
       await postQuorvale({ photos, uid, week, uploaded, report });
       userPreferences.setCompletedQuorvaleOnboarding();
-      queryClient.invalidateQueries({ queryKey: quorvalePostsOptions(uid, week).queryKey });
       setStatus('upload_success');
     } catch (cause) {
       logger.error(new Error('Quorvale upload failed', { cause }));
       openDialog({ ...describeFailure(cause), buttons: [{ text: t('ok') }] });
       setStatus('upload_failed');
+    } finally {
+      // Also after a failure: perhaps only the answer got lost.
+      queryClient.invalidateQueries({ queryKey: quorvalePostsOptions(uid, week).queryKey });
     }
   };
   return { status, setStatus, send };
