@@ -48,7 +48,10 @@ const authError = (code: string, message: string, cause?: unknown) =>
   Object.assign(new Error(message, { cause }), { code });
 
 async function signIn(operation: string, proof: object) {
-  keepSession(await call<Session>(operation, proof));
+  const next = await call<Session>(operation, proof);
+  // One that is under way brings a token of whoever was here before.
+  renewal = undefined;
+  keepSession(next);
   report(authStateListeners);
 }
 

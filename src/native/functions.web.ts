@@ -7,15 +7,17 @@ export async function callFunction(
   payload: object,
   domain = '/functions',
 ): Promise<{ data: unknown }> {
+  const caller = getCurrentUser()?.uid;
   const call = async (renewToken = false) => {
     const token = getCurrentUser() ? await getIdToken(renewToken) : undefined;
     const body = { data: payload };
     return callBackend<{ result: unknown }>(`${domain}/${name}`, { body, token });
   };
   try {
-    // A backend that has started afresh no longer knows the token; whoever may stay gets a new one.
+    // A backend that has started afresh no longer knows the token; whoever may stay gets a new one. Meanwhile
+    // somebody else can have signed in, who didn't ask for this.
     const isOutdated = (error: unknown) =>
-      error instanceof BackendError && error.status === 401 && getCurrentUser() !== null;
+      error instanceof BackendError && error.status === 401 && caller && getCurrentUser()?.uid === caller;
     const { result } = await call().catch((error) =>
       isOutdated(error) ? call(true) : Promise.reject(error),
     );

@@ -1,3 +1,4 @@
+import { once } from 'node:events';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { READY_PASSWORD } from '../../backend/readyPeople';
@@ -186,6 +187,25 @@ test('functions know their caller by the token alone and refuse what they do not
   setBackendUrl('http://localhost:1');
   expect(await codeOf(call('fetchUserV2', { user_uid: 'ada' }))).toBe('unavailable');
   setBackendUrl(address);
+});
+
+test('a call that was begun for one person is not repeated in the name of the next', async () => {
+  await signInAs('ada');
+  const address = backendUrl();
+  let refuse = () => {};
+  const forgetful = createServer((_request, response) => {
+    refuse = () => void response.writeHead(401).end('{}');
+  });
+  await new Promise<void>((resolve) => forgetful.listen(0, resolve));
+  setBackendUrl(`http://localhost:${(forgetful.address() as AddressInfo).port}`);
+  const outcome = codeOf(call('changeProfileInfo', { first_name: 'Adaeze', last_name: 'Okafor' }));
+  await once(forgetful, 'request');
+  setBackendUrl(address);
+  await signInAs('ben');
+  refuse();
+  forgetful.close();
+  expect(await outcome).toBe('unavailable');
+  expect(backend().documents.get('users/ben')).toMatchObject({ first_name: 'Ben' });
 });
 
 test('people write only to their own folder; a new upload gets a new address', async () => {

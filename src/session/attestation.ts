@@ -5,6 +5,7 @@ import { logger } from '../core/logger';
 import { androidSignupRecaptchaEnabled } from '../core/remoteConfig/values';
 import { endTrace, startTrace } from '../core/traces';
 import { getAttestationToken, initializeAttestation } from '../native/attestation';
+import { getCurrentUser } from '../native/auth';
 import { fetchRecaptchaClient, RecaptchaAction, type RecaptchaClient } from '../native/recaptcha';
 import { logAttemptedAppCheckToken, logAttemptedRecaptchaAction } from '../telemetry/events/account';
 import { setExecutedRecaptchaAction } from '../telemetry/signUpFunnel';
@@ -143,13 +144,20 @@ export function useExecuteRecaptchaAction() {
 
 /**
  * The anti-bot token that a sensitive call takes along when the device can't be attested. Without
- * one the call goes out all the same.
+ * one the call goes out all the same, but not in the name of somebody who has signed in meanwhile.
  */
 export async function getRecaptchaTokenUnlessAttested(
   action: RecaptchaAction,
   context: string,
   tag: string,
 ): Promise<string | undefined> {
+  const caller = getCurrentUser()?.uid;
+  const token = await findRecaptchaToken(action, context, tag);
+  if (getCurrentUser()?.uid !== caller) throw new Error('Whoever asked for this has signed out.');
+  return token;
+}
+
+async function findRecaptchaToken(action: RecaptchaAction, context: string, tag: string) {
   if (await getAppCheckToken(context, tag)) return undefined;
   try {
     return await executeWith(getDefaultStore().get(recaptchaClientAtom), action);

@@ -15,6 +15,7 @@ import {
   startAfter,
   Timestamp,
 } from '../../native/documents';
+import { callUntil } from '../callUntil';
 import { createTextSender } from '../createTextSender';
 import { type UnsentText, unsentTexts } from '../unsentTexts';
 import {
@@ -63,6 +64,7 @@ export type ChatsClient = ReturnType<typeof createChatsClient>;
  * as nothing may be sent in their name once they have left.
  */
 export function createChatsClient(uid: string, signal: AbortSignal) {
+  const server = callUntil(signal, chatsServer);
   const listeners = new Set<() => void>();
   const enqueueReaction = createQueues();
   /** Up to when the user has seen each conversation, for as long as the server says otherwise. */
@@ -126,7 +128,7 @@ export function createChatsClient(uid: string, signal: AbortSignal) {
     kind: 'friend',
     signal,
     async deliver({ clientToken, chat, text, momentUid = null, writtenAt }) {
-      await chatsServer.sendChatMessageV2({
+      await server.sendChatMessageV2({
         msg: text,
         receiver_uid: chat.id,
         moment_uid: momentUid,
@@ -224,7 +226,7 @@ export function createChatsClient(uid: string, signal: AbortSignal) {
       seenUntil.set(conversationUid, getActivityTime(conversation));
       change({ conversations: { ...state.conversations, [conversationUid]: withSeen(conversation) } });
       const tellServer = () =>
-        chatsServer.markAsRead({ conversation_uid: conversationUid }).catch((error) => {
+        server.markAsRead({ conversation_uid: conversationUid }).catch((error) => {
           if (!(error instanceof ServerRefusal)) throw error;
         });
       keepTrying(tellServer, stop);
@@ -233,7 +235,7 @@ export function createChatsClient(uid: string, signal: AbortSignal) {
     /** Takes the place of the user's former reaction. Rejects when the server doesn't have it so. */
     addReaction: ({ conversationUid, messageUid }: MessageId, emoji: string) =>
       react({ conversationUid, messageUid }, emoji, () =>
-        chatsServer.sendChatMessageReaction({
+        server.sendChatMessageReaction({
           conversation_id: conversationUid,
           message_id: messageUid,
           emoji,
@@ -242,7 +244,7 @@ export function createChatsClient(uid: string, signal: AbortSignal) {
 
     removeReaction: ({ conversationUid, messageUid }: MessageId, emoji: string) =>
       react({ conversationUid, messageUid }, null, () =>
-        chatsServer.removeChatMessageReaction({
+        server.removeChatMessageReaction({
           conversation_id: conversationUid,
           message_id: messageUid,
           emoji,
@@ -254,7 +256,7 @@ export function createChatsClient(uid: string, signal: AbortSignal) {
       const { deletedMessageUids } = state;
       change({ deletedMessageUids: new Set(deletedMessageUids).add(messageUid) });
       try {
-        await chatsServer.deleteChatMessage({ conversation_uid: conversationUid, message_uid: messageUid });
+        await server.deleteChatMessage({ conversation_uid: conversationUid, message_uid: messageUid });
         changeHistory(conversationUid, (history) => withoutMessage(history, messageUid));
       } catch (error) {
         const others = [...state.deletedMessageUids].filter((other) => other !== messageUid);
@@ -264,7 +266,7 @@ export function createChatsClient(uid: string, signal: AbortSignal) {
     },
 
     report: ({ conversationUid, messageUid }: MessageId) =>
-      chatsServer.reportMessage({ conversation_uid: conversationUid, message_uid: messageUid }),
+      server.reportMessage({ conversation_uid: conversationUid, message_uid: messageUid }),
   };
 }
 

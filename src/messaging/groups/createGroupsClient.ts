@@ -5,6 +5,7 @@ import type { GroupsFeatureMode } from '../../core/remoteConfig/values';
 import { ServerRefusal } from '../../core/serverFunction';
 import { DatabaseClosed } from '../../native/database/queueStatements';
 import type { SqlDatabase } from '../../native/database/types';
+import { callUntil } from '../callUntil';
 import { unsentTexts } from '../unsentTexts';
 import { availabilityOf } from './availability';
 import { createChatWindows, type GroupMessagesWindow } from './createChatWindows';
@@ -46,7 +47,8 @@ export type GroupsClient = ReturnType<typeof createGroupsClient>;
  * just done laid over it until the server tells of that, too.
  */
 export function createGroupsClient(surroundings: Surroundings) {
-  const { uid, mode, database, server, connect, now, checkEveryMs, signal } = surroundings;
+  const { uid, mode, database, connect, now, checkEveryMs, signal } = surroundings;
+  const server = callUntil(signal, surroundings.server);
   const { syncs, listensToSocket } = availabilityOf[mode];
   const storage = createGroupsStorage(database);
   let state = getInitialGroupsState(mode);
