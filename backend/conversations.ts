@@ -92,7 +92,11 @@ export function conversationsIn(documents: DocumentStore, now: () => number = Da
     return message !== undefined && findNewest(listMessages(uid).map(({ data }) => data)) === message;
   };
 
+  const hasSent = (sender: string, clientToken: string) =>
+    sentMessages.get(hash(sender, clientToken)) !== undefined;
+
   return {
+    hasSent,
     getMessage,
     membersOf,
     isMember: (uid: string, member: string) => membersOf(uid).includes(member),
@@ -109,7 +113,7 @@ export function conversationsIn(documents: DocumentStore, now: () => number = Da
       const members = [sender, receiver].sort() as [string, string];
       const uid = hash(...members);
       const messageUid = hash(sender, message.client_token);
-      if (sentMessages.get(messageUid)) return { uid, messageUid, isNew: false };
+      if (hasSent(sender, message.client_token)) return { uid, messageUid };
       // Phones read older messages behind the last time that they know: of two equal times they would miss one.
       const last_message_at = Math.max(now(), (conversations.get(uid)?.last_message_at ?? 0) + 1);
       conversations.set(uid, { members, last_message_at });
@@ -122,7 +126,7 @@ export function conversationsIn(documents: DocumentStore, now: () => number = Da
       showLatest(uid, (member) => member === sender);
       // Last, since it makes later tries do nothing.
       sentMessages.set(messageUid, { conversation: uid });
-      return { uid, messageUid, isNew: true };
+      return { uid, messageUid };
     },
 
     markAsRead(uid: string, member: string) {

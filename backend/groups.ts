@@ -85,6 +85,9 @@ export function groupMembersIn(documents: Backend['documents']) {
   };
 }
 
+const toGroupId = (uid: string, clientToken: string) =>
+  createHash('sha256').update(`${uid}/${clientToken}`).digest('hex').slice(0, 20);
+
 /** All groups with their chats. Whoever calls a change is told of it on their socket like everyone else. */
 export function groupsIn(
   { documents, groupSockets }: Pick<Backend, 'documents' | 'groupSockets'>,
@@ -169,6 +172,12 @@ export function groupsIn(
     groupSockets.send([uid], { type: 'groupUpdates', group_id: group.id });
   }
 
+  const hasSent = (groupId: string, uid: string, clientToken: string | null = null) =>
+    clientToken !== null &&
+    messagesOf(groupId)
+      .list()
+      .some(({ data }) => data.client_token === clientToken && data.user_id === uid);
+
   function changeMessage(groupId: string, id: string, change: (message: MessageRecord) => MessageRecord) {
     const message = messagesOf(groupId).get(id);
     if (!message || message.deleted_at !== undefined) return undefined;
@@ -233,6 +242,12 @@ export function groupsIn(
     membersOf: (groupId: string, uid: string) => membersOf(openAsMember(groupId, uid)),
     hasMuted: (groupId: string, uid: string) => groups.get(groupId)?.members[uid]?.muted === true,
 
+    /** The group that somebody's first text has made. */
+    findCreated(uid: string, clientToken: string | null) {
+      const id = clientToken && toGroupId(uid, clientToken);
+      return id && groups.get(id) ? id : undefined;
+    },
+
     /** `clientToken` is that of the first text: a second try finds the group of the first. */
     create(
       uid: string,
@@ -240,10 +255,7 @@ export function groupsIn(
       first: { content: object; clientToken: string | null },
       { name = null, image_url = null }: { name?: string | null; image_url?: string | null } = {},
     ) {
-      const id = createHash('sha256')
-        .update(`${uid}/${first.clientToken ?? randomUUID()}`)
-        .digest('hex')
-        .slice(0, 20);
+      const id = toGroupId(uid, first.clientToken ?? randomUUID());
       if (groups.get(id)) return id;
       const joined_at = now();
       const members = [uid, ...others.filter((other) => other !== uid)].map((member) => {
@@ -317,16 +329,16 @@ export function groupsIn(
       changeMember(group, uid, { last_read_at: Math.max(member.last_read_at ?? 0, time) });
     },
 
-    /** Gives nothing when the message was already there: somebody who lost the answer sends it again. */
+    /**
+     * Gives nothing when the message was already there: somebody who lost the answer sends it again, and may have
+     * left the group meanwhile.
+     */
     send(groupId: string, uid: string, content: object, clientToken: string | null = null) {
-      const group = openAsMember(groupId, uid);
-      const isKnown =
-        clientToken !== null &&
-        messagesOf(groupId)
-          .list()
-          .some(({ data }) => data.client_token === clientToken && data.user_id === uid);
-      return isKnown ? undefined : addMessage(group, uid, content, clientToken);
+      if (hasSent(groupId, uid, clientToken)) return undefined;
+      return addMessage(openAsMember(groupId, uid), uid, content, clientToken);
     },
+
+    hasSent,
 
     getMessage: (groupId: string, uid: string, id: string) => findSeen(open(groupId, uid).group, uid, id),
 

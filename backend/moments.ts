@@ -32,6 +32,10 @@ export interface NewMoment extends Omit<MomentEntry, 'canonical_uid' | 'date'> {
   date?: Timestamp;
 }
 
+/** It follows from the sender and the picture, so that a second try finds the moment of the first. */
+const toUid = (user: string, md5: string) =>
+  createHash('sha256').update(`${user}/${md5}`).digest('hex').slice(0, 20);
+
 const entryPath = (uid: string, momentUid: string) => `${entriesPath(uid)}/${momentUid}`;
 
 /** All moments, in the history of everyone who got them. */
@@ -63,13 +67,14 @@ export function momentsIn(backend: Pick<Backend, 'documents' | 'files' | 'groupS
     getEntry,
     getVisibleEntry,
     listShown,
+    toUid,
 
     /**
-     * Files the moment once, however often it is posted: its id follows from the sender and the picture.
-     * A phone that lost the answer to its first try finds that moment again, also a deleted one.
+     * Files the moment once, however often it is posted. A phone that lost the answer to its first try finds that
+     * moment again, also a deleted one.
      */
     add({ recipients, date, ...moment }: NewMoment): { uid: string; isNew: boolean } {
-      const uid = createHash('sha256').update(`${moment.user}/${moment.md5}`).digest('hex').slice(0, 20);
+      const uid = toUid(moment.user, moment.md5);
       if (getRecord(uid)) return { uid, isNew: false };
       const audience = [moment.user, ...recipients];
       const entry: MomentEntry = { ...moment, canonical_uid: uid, date: date ?? nextDate(documents) };

@@ -48,7 +48,8 @@ test('a message reaches its friend once, with a push that leads to it', async ()
   const ids = { conversation_uid: uid, message_uid: messages()[0]?.id };
   expect(await call('ben', 'deleteChatMessage', ids)).toMatchObject({ status: 403 });
   await call('ada', 'deleteChatMessage', ids);
-  await send('ada', 'ben', 'Hello');
+  await call('ben', 'blockFriend', { user_uid: 'ada' });
+  expect(await send('ada', 'ben', 'Hello')).toMatchObject({ status: 200 });
   expect(messages()).toHaveLength(before);
   expect(summary('ben')).toEqual(['I bring the flask', undefined, 'unread']);
 });

@@ -24,13 +24,15 @@ export const conversationFunctions: ServerFunctions = {
     contract.sendChatMessageV2,
     ({ msg, receiver_uid, moment_uid, client_token }, caller) => {
       const { uid, documents, pushes } = caller;
+      const conversations = conversationsIn(documents);
       const friendships = friendshipsIn(documents);
+      // Somebody who lost the answer sends it again, also when the friendship has ended by then.
+      if (conversations.hasSent(uid, client_token)) return;
       // Nobody learns that they were blocked.
       if (!friendships.areFriends(uid, receiver_uid))
         return refuse(403, 'Only friends can write to each other.');
       const message = { body: msg, client_token, ...quoteMoment(moment_uid, receiver_uid, caller) };
-      const sent = conversationsIn(documents).send(uid, receiver_uid, message);
-      if (!sent.isNew) return;
+      const sent = conversations.send(uid, receiver_uid, message);
       const name = documents.get<UserDocument>(`users/${uid}`)?.first_name;
       pushes.send(receiver_uid, { type: 'chat-message', conversationId: sent.uid }, `${name}: ${msg}`);
     },

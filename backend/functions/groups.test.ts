@@ -49,3 +49,25 @@ test('a photo that is deleted leaves its group, also on phones that were away; w
     'messageSent',
   ]);
 });
+
+test('whoever lost an answer hears that the server has it, also after leaving the group or losing the friend', async () => {
+  const group_id = await createGroup();
+  const photo = {
+    thumbnail_url: 'http://localhost/p',
+    md5: 'lake',
+    recipients: [],
+    group: { id: group_id, message_client_token: '' },
+  };
+  const text = { type: 'sendMessage', group_id, message: 'Bye', intensity: null, client_token: 'bye' };
+  const send = async () => [await call('ada', 'postMomentV2', photo), await call('ada', 'groupChatOp', text)];
+  await send();
+  const before = await call('ben', 'getGroupMessages', { group_id });
+  await call('ada', 'groupUserOp', { type: 'removeUser', group_id, user_id: 'ada', timestamp: 0 });
+  await call('ada', 'removeFriend', { user_uid: 'ben' });
+
+  expect(await send()).toMatchObject([{ status: 200 }, { status: 200 }]);
+  expect(await createGroup()).toBe(group_id);
+  const after = await call('ben', 'getGroupMessages', { group_id });
+  expect(after.data.messages.slice(1)).toEqual(before.data.messages);
+  expect(await call('ada', 'groupChatOp', { ...text, client_token: 'new' })).toMatchObject({ status: 403 });
+});

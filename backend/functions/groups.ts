@@ -66,11 +66,14 @@ export const groupFunctions: ServerFunctions = {
 
   createGroup: answerUser(contract.createGroup, ({ users, initial_message, ...group }, caller) => {
     const { uid } = caller;
+    const groups = groupsIn(caller);
+    const { content, client_token, intensity } = initial_message;
+    // Somebody who lost the answer tries again, and may have other friends by then.
+    const created = groups.findCreated(uid, client_token);
+    if (created) return refuseStrangers(() => ({ data: { group: groups.describe(created, uid) } }));
     const others = [...new Set(users)].filter((user) => user !== uid);
     if (others.length + 1 > MOST_MEMBERS) return refuse(400, 'Maximum group size reached');
     if (!others.every((other) => mayAdd(caller, other))) return refuse(403, 'Only friends can be added.');
-    const { content, client_token, intensity } = initial_message;
-    const groups = groupsIn(caller);
     const first = { content: { type: 'text', content, intensity }, clientToken: client_token };
     const id = groups.create(uid, others, first, group);
     notifyGroup(caller, id, { type: 'group-user-added' }, `${nameOf(uid, caller)} added you to a group.`);
@@ -116,20 +119,15 @@ function changeChat(op: ChatOp, caller: Caller) {
   const groups = groupsIn(caller);
   switch (op.type) {
     case 'sendMessage': {
+      if (groups.hasSent(op.group_id, uid, op.client_token)) return;
       const moment = op.moment_id && describeMoment(caller, op.moment_id);
       // One from elsewhere isn't for everybody here.
       if (op.moment_id && (!moment || moment.group_id !== op.group_id))
         return refuse(404, 'This moment is gone.');
       const content = { type: 'text', content: op.message, intensity: op.intensity, moment };
-      const isNew = groups.send(op.group_id, uid, content, op.client_token);
-      if (isNew)
-        notifyGroup(
-          caller,
-          op.group_id,
-          { type: 'group-chat-message' },
-          `${nameOf(uid, caller)}: ${op.message}`,
-        );
-      return;
+      groups.send(op.group_id, uid, content, op.client_token);
+      const push = { type: 'group-chat-message' };
+      return notifyGroup(caller, op.group_id, push, `${nameOf(uid, caller)}: ${op.message}`);
     }
     case 'markAsRead':
       return groups.markAsRead(op.group_id, uid, op.timestamp);

@@ -128,10 +128,12 @@ function postToFriends(recipients: readonly string[], content: Content, caller: 
 function postToGroup(group_id: string, content: Content, caller: Caller) {
   const { uid } = caller;
   const groups = groupsIn(caller);
+  const moments = momentsIn(caller);
+  if (groups.hasSent(group_id, uid, moments.toUid(uid, content.md5))) return;
   const recipients = groups.membersOf(group_id, uid).filter((member) => member !== uid);
-  const { uid: momentUid } = momentsIn(caller).add({ ...content, user: uid, recipients, group_id });
+  const { uid: momentUid } = moments.add({ ...content, user: uid, recipients, group_id });
   const message = { type: 'moment', moment: describeMoment(caller, momentUid) };
-  if (!groups.send(group_id, uid, message, momentUid)) return;
+  groups.send(group_id, uid, message, momentUid);
   const text = `${nameOf(uid, caller)} sent a Brivet to a group.`;
   notifyGroup(caller, group_id, { type: 'moment', moment: momentUid }, text);
 }
