@@ -1,9 +1,6 @@
 import type { Page } from '@playwright/test';
 import { callAs } from '../scripts/test/callAs';
-import { expect, openNotification, tap, test } from './fixtures';
-
-const tapWidget = (phone: Page) =>
-  phone.evaluate(() => (window.brivet as { openFromWidget: () => Promise<void> }).openFromWidget());
+import { expect, openNotification, tap, tapWidget, test } from './fixtures';
 
 async function swipe(phone: Page, x: number) {
   await phone.mouse.move(206 - x / 2, 350);
@@ -17,23 +14,31 @@ test('whoever comes from the widget sees what is new, answers it, and is done', 
   backend,
 }) => {
   const ben = await openPhoneOf('ben');
-  await tap(ben.getByText('History', { exact: true }));
-  await expect(ben.getByText('Good morning from the hill')).toBeInViewport({ ratio: 1 });
-  await ben.keyboard.press('Escape');
-  // Whatever came sooner would be seen in the history.
   const shutter = ben.getByRole('button', { name: 'Take a photo' });
-  await expect(shutter).toBeInViewport({ ratio: 1 });
-
   const [sent] = backend.documents.list<{ thumbnail_url: string }>('history/ada/entries', 'brivet');
-  for (const caption of ['Breakfast', 'On my way', 'There']) {
-    const moment = { thumbnail_url: sent?.data.thumbnail_url, caption, md5: caption, recipients: [] };
-    await callAs(backend, 'ada', 'postMomentV2', moment);
-  }
+  const send = async (...captions: string[]) => {
+    for (const caption of captions) {
+      const moment = { thumbnail_url: sent?.data.thumbnail_url, caption, md5: caption, recipients: [] };
+      await callAs(backend, 'ada', 'postMomentV2', moment);
+    }
+  };
+
+  // The widget hears of a photo from its push.
+  await expect.poll(() => backend.documents.list('devices', 'private')).toHaveLength(1);
+  // Whoever has never looked sees what the widget shows, and is done with it.
+  await send('Good night');
+  await expect(ben.getByText('5', { exact: true })).toBeVisible();
+  await tapWidget(ben);
+  const cards = ben.getByRole('dialog', { name: "You've got new Brivets!" });
+  await tap(cards.getByRole('button', { name: "You've got new Brivets!" }));
+  await expect(cards.getByText('Good night')).toBeInViewport();
+  await tap(cards.getByRole('button', { name: 'Ada' }));
+  await expect(cards).toBeHidden();
+
+  await send('Breakfast', 'On my way', 'There');
   const count = ben.getByText('3', { exact: true });
   await expect(count).toBeVisible();
   await tapWidget(ben);
-
-  const cards = ben.getByRole('dialog', { name: "You've got new Brivets!" });
   await expect(cards).toBeVisible();
   // Whoever opens a notification meanwhile sees what it is about, and the cards the next time.
   const [conversation] = backend.documents.list('users/ben/conversations');
@@ -42,7 +47,6 @@ test('whoever comes from the widget sees what is new, answers it, and is done', 
   await expect(ben.getByText('I bring the flask').last()).toBeInViewport({ ratio: 1 });
   await tapWidget(ben);
 
-  await tap(cards.getByRole('button', { name: "You've got new Brivets!" }));
   await expect(cards.getByText('Breakfast')).toBeInViewport();
   await tap(cards.getByRole('button', { name: '😍' }));
   const reactions = () =>

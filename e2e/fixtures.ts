@@ -165,3 +165,6 @@ export const openNotification = (phone: Page, data: object | undefined) =>
     const { openNotification } = window.brivet as { openNotification: (message: object) => void };
     openNotification({ data });
   }, data);
+
+export const tapWidget = (phone: Page) =>
+  phone.evaluate(() => (window.brivet as { openFromWidget: () => Promise<void> }).openFromWidget());

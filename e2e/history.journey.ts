@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { addSampleMoments } from '../backend/samples/sampleMoments';
 import { callAs } from '../scripts/test/callAs';
-import { expect, setClockAhead, tap, test } from './fixtures';
+import { expect, setClockAhead, tap, tapWidget, test } from './fixtures';
 
 /** More than half a page, which then turns however slowly the mouse went. */
 async function beginSwipe(phone: Page) {
@@ -55,6 +55,14 @@ test('photos that arrive take nobody away from the one they look at or swipe to'
   await expect(photo('While swiping')).toBeAttached();
   await expect(photo('Oldest')).toBeInViewport();
   await expect(photo('Middle')).not.toBeInViewport();
+
+  // Nobody has seen them yet.
+  await phone.keyboard.press('Escape');
+  await expect(phone.getByText('3', { exact: true })).toBeInViewport();
+  await tapWidget(phone);
+  const cards = phone.getByRole('dialog', { name: "You've got new Brivets!" });
+  await tap(cards.getByRole('button', { name: "You've got new Brivets!" }));
+  await expect(cards.getByText('Right after opening')).toBeInViewport();
 });
 
 test('a photo that breaks the rules says so, and can only be deleted', async ({ openPhoneOf, backend }) => {

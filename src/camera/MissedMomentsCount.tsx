@@ -9,7 +9,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { logger } from '../core/logger';
 import { useHistorySelector } from '../moments/store/HistoryProvider';
-import { useCurrentScreen } from '../navigation/ScreenProvider';
+import { useIsCurrentScreen } from '../navigation/ScreenProvider';
 import { useCameraThemeProps } from '../ui/cameraThemes';
 import { BrivetText } from '../ui/text/BrivetText';
 
@@ -55,7 +55,7 @@ export function MissedMomentsCount({ containerTranslateX }: { containerTranslate
   }));
   return (
     <Animated.View style={[styles.badge, { backgroundColor: accent }, badgeStyle]}>
-      <SeenHistoryWatcher count={count} />
+      <CountWatcher />
       <Animated.View style={textStyle}>
         <BrivetText fontSize={18} weight={700} style={{ color: accentLabel }}>
           {count && count > 9 ? '9+' : count || ''}
@@ -65,20 +65,13 @@ export function MissedMomentsCount({ containerTranslateX }: { containerTranslate
   );
 }
 
-/** Whoever looks at the history misses nothing any more, also when a moment arrives meanwhile. */
-function SeenHistoryWatcher({ count }: { count: number | null }) {
-  const { currentScreen } = useCurrentScreen();
-  const moments = useHistorySelector((history) => history.moments);
+/** Reads the number again for whoever comes back to the camera. */
+function CountWatcher() {
+  const isOnCamera = useIsCurrentScreen('camera');
   const refresh = useHistorySelector((history) => history.refreshMissedMomentsCount);
-  const clear = useHistorySelector((history) => history.clearMissedMomentsCount);
-  const advanceLastSeen = useHistorySelector((history) => history.advanceCatchUpLastSeen);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: new moments and their count are seen anew
   useEffect(() => {
-    if (currentScreen === 'camera') refresh().catch(logger.error);
-    if (currentScreen !== 'history') return;
-    clear().catch(logger.error);
-    advanceLastSeen();
-  }, [currentScreen, moments, count, refresh, clear, advanceLastSeen]);
+    if (isOnCamera) refresh().catch(logger.error);
+  }, [isOnCamera, refresh]);
   return null;
 }
 

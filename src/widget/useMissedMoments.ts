@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { delay } from '../core/async';
 import { logger } from '../core/logger';
 import { useWhenActive } from '../core/useAppState';
@@ -25,23 +25,17 @@ export type MissedMoments = ReturnType<typeof useMissedMoments>;
 /** How many moments came since the user last looked, as the home-screen widget counts them. */
 export function useMissedMoments() {
   const [missedMomentsCount, setCount] = useState<number | null>(null);
-  const shownCount = useRef(missedMomentsCount);
-  shownCount.current = missedMomentsCount;
-  const lastClearing = useRef(Number.NEGATIVE_INFINITY);
 
+  const [read] = useState(() => async () => {
+    const latest = await readLatestMoment();
+    if (latest) setCount(latest.missed_moments_count ?? null);
+  });
   const [operations] = useState(() => ({
-    refreshMissedMomentsCount: throttle(async () => {
-      const latest = await readLatestMoment();
-      if (latest) setCount(latest.missed_moments_count ?? null);
-    }),
-    /** At once or not at all: a moment later, it would clear what nobody has looked at. */
-    async clearMissedMomentsCount() {
-      const now = performance.now();
-      if (shownCount.current === 0 && now - lastClearing.current < PAUSE_MS) return;
-      lastClearing.current = now;
+    refreshMissedMomentsCount: throttle(read),
+    async clearMissedMomentsCount(seenUpTo?: number) {
       try {
-        await clearMissedMoments();
-        setCount(0);
+        await clearMissedMoments(seenUpTo);
+        await read();
       } catch (cause) {
         logger.error(new Error('Failed to clear the missed moments count', { cause }), 'HistoryProvider');
       }

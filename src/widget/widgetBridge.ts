@@ -2,6 +2,8 @@ import type { z } from 'zod';
 import { logger } from '../core/logger';
 import { groupsFeatureMode } from '../core/remoteConfig/values';
 import { ServerRefusal, serverFunction } from '../core/serverFunction';
+import { userPreferences } from '../core/stores/userPreferences';
+import { momentTimestampMillis } from '../core/timestamps';
 import { getCurrentUser } from '../native/auth';
 import { sharedStorage } from '../native/sharedStorage';
 import { fetchUserByUidWithCache } from '../people/fetchUser';
@@ -91,8 +93,11 @@ async function refresh() {
       // Nothing of somebody who has signed out meanwhile may come back.
       if (getCurrentUser()?.uid !== uid) return null;
       console.log(`Widget Refreshed: ${new Date().toLocaleString()}. Sync token: ${sync_token}`);
+      const latest = describeForWidget(moment, sender);
+      // The history often has a moment first, and somebody may have looked at it there.
+      const isSeen = momentTimestampMillis(latest.date) <= (userPreferences.getCatchUpLastSeen() ?? 0);
       const missed = (stored?.missed_moments_count ?? 0) + answer.missed_moments_count;
-      return describeForWidget(moment, sender, missed);
+      return { ...latest, missed_moments_count: isSeen ? 0 : missed };
     });
   } catch (cause) {
     if (cause instanceof ServerRefusal) step = 'getLatestMomentV2-hasErrors';
@@ -142,17 +147,18 @@ function changeLatestMoment(change: (stored: WidgetLatestMoment | null) => Widge
   return changed;
 }
 
-/** To be called once the user has seen what is new. */
-export const clearMissedMoments = () =>
+/** To be called once the user has seen what is new, up to a time in milliseconds. */
+export const clearMissedMoments = (seenUpTo = Number.POSITIVE_INFINITY) =>
   changeLatestMoment((stored) =>
-    stored?.missed_moments_count ? { ...stored, missed_moments_count: 0 } : null,
+    stored?.missed_moments_count && Math.floor(momentTimestampMillis(stored.date)) <= seenUpTo
+      ? { ...stored, missed_moments_count: 0 }
+      : null,
   );
 
 const describeForWidget = (
   { thumbnail_url, date, ...moment }: LatestMoment,
   { phone, first_name, last_name, profile_picture_url }: User,
-  missed_moments_count: number,
-): WidgetLatestMoment => ({
+): Omit<WidgetLatestMoment, 'missed_moments_count'> => ({
   canonical_uid: moment.canonical_uid,
   video_url: moment.video_url,
   image: thumbnail_url,
@@ -164,7 +170,6 @@ const describeForWidget = (
   last_name,
   profile_picture_url,
   overlays: moment.overlays,
-  missed_moments_count,
   md5: moment.md5,
   group_id: moment.group_id,
 });

@@ -51,8 +51,6 @@ export const Feed = memo(function Feed({ playReactions }: Props) {
     const history = getHistory();
     history.setPageTurning(false);
     if (isDragging) isDragging.value = false;
-    history.clearMissedMomentsCount();
-    history.advanceCatchUpLastSeen();
     if (!moment) return;
     if (!isNonMomentHistoryCard(moment)) {
       reportSeenMoment({ moment, source: 'history', dispatch: history.historyDispatchV2 });

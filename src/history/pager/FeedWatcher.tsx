@@ -11,6 +11,7 @@ import { logNavigationEntryPointTapped } from '../../telemetry/events/app';
 import { logOpenedHistoryGrid } from '../../telemetry/events/moments';
 import { useDimensions } from '../../ui/useDimensions';
 import { useZoomTransition } from '../zoom/useZoomTransition';
+import { useSeenMoments } from './useSeenMoments';
 
 interface Props {
   /** Whether a finger moves the pages. */
@@ -24,6 +25,7 @@ export function FeedWatcher({ isMoving, captionFade }: Props) {
   useGridAction();
   usePreloadedNeighbours();
   useCaptionFade(captionFade);
+  useSeenMoments();
   return null;
 }
 

@@ -1,7 +1,7 @@
 import { MMKVStorage } from '../../core/MMKVStorage';
 import { androidCatchUpEnabled } from '../../core/remoteConfig/values';
 import { momentTimestampMillis } from '../../core/timestamps';
-import type { HistoryStateV2 } from '../store/historyState';
+import type { MomentItem } from '../feed/historyItems';
 import { computeLastSeenAdvance } from './computeLastSeenAdvance';
 
 /** Notes that the user has seen all up to this time, in milliseconds. The mark never moves back. */
@@ -11,8 +11,7 @@ export function markSeenUpTo(millis: number) {
   if (mark !== null) setCatchUpLastSeen(mark);
 }
 
-/** Notes that the user has seen all up to the newest moment. */
-export function advanceCatchUpLastSeen({ filteredAndSorted, moments }: HistoryStateV2) {
-  const newest = moments[filteredAndSorted[0] ?? ''];
-  if (newest && androidCatchUpEnabled()) markSeenUpTo(momentTimestampMillis(newest.date));
+/** Notes that a friend's moment was on the screen. */
+export function advanceCatchUpLastSeen({ date }: Pick<MomentItem, 'date'>) {
+  if (androidCatchUpEnabled()) markSeenUpTo(momentTimestampMillis(date));
 }

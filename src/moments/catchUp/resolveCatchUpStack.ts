@@ -26,7 +26,7 @@ export type CatchUpResolution =
 
 export interface CatchUpInputs extends Pick<CatchUpWindow, 'currentUserUid' | 'accountCreatedAtMs'> {
   enabled: boolean;
-  /** What the home-screen widget showed when the app started. */
+  /** What the home-screen widget shows. */
   cachedMoment: HistoryEntry | null;
   /** What the history shows, newest first. */
   historyMoments: readonly HistoryEntry[];

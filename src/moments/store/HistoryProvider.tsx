@@ -89,7 +89,6 @@ const { Provider, useContextSelector, useContextValue, useContextGetter } =
     missedMomentsCount: null,
     refreshMissedMomentsCount: resolveNothing,
     clearMissedMomentsCount: resolveNothing,
-    advanceCatchUpLastSeen: doNothing,
     cachedWindow: null,
     historyFriendCard: noHistoryFriendCard,
     debugInfo: {},
@@ -111,12 +110,12 @@ export const useHistoryGetter = useContextGetter;
 /** The signed-in user's history. */
 export function HistoryProvider({ children }: { children: ReactNode }) {
   const uid = useUserId();
-  const { state, cachedWindow, startupMoment, operations } = useHistoryStore(uid);
+  const { state, cachedWindow, operations } = useHistoryStore(uid);
   const { historyDispatchV2 } = operations;
   const { isLoading: friendsIsLoading } = useFriends();
   const filter = useFriendFilter(uid);
   const missed = useMissedMoments();
-  const catchUp = useCatchUp(state, startupMoment);
+  const catchUp = useCatchUp(state, historyDispatchV2);
   const historyFriendCard = useHistoryFriendCard();
   const { feed, setPageTurning } = useStillFeed(
     useFeedItems(useMoments(state, filter.friendFilterUid, uid), historyFriendCard.show),

@@ -1,8 +1,6 @@
 import { type Dispatch, useEffect, useState, useSyncExternalStore } from 'react';
 import { useBlockedUsers } from '../../friends/blocked/BlockedUsersProvider';
 import { useFriends } from '../../friends/FriendsProvider';
-import { advanceCatchUpLastSeen } from '../catchUp/advanceCatchUpLastSeen';
-import type { HistoryEntry } from './historyEntry';
 import type { HistoryActionV2, HistoryPagination } from './historyState';
 import { createHistoryStore } from './historyStore';
 import { readCachedWindow } from './historyWindow';
@@ -10,12 +8,9 @@ import { keepHistory } from './keepHistory';
 import { createNextPageFetcher } from './sources/createNextPageFetcher';
 import { fetchUnsortedMoment } from './sources/fetchUnsortedMoment';
 import { followDeletedMoments } from './sources/followDeletedMoments';
-import { readStartupMoment } from './sources/readStartupMoment';
 
 export interface HistoryOperations {
   historyDispatchV2: Dispatch<HistoryActionV2>;
-  /** Notes that the user has seen the newest moment. */
-  advanceCatchUpLastSeen: () => void;
   /** Asks for older moments, of everyone or of one friend. */
   fetchNextPage: (friendUid?: string) => void;
   /** Asks for moments by their ids, wherever in the history they are. */
@@ -28,8 +23,6 @@ export function useHistoryStore(uid: string) {
   const state = useSyncExternalStore(store.subscribe, store.getState);
   const { dispatch } = store;
   const [cachedWindow, setCachedWindow] = useState<HistoryPagination | 'empty' | null>(null);
-  /** What the home-screen widget showed; undefined while that is being read. */
-  const [startupMoment, setStartupMoment] = useState<HistoryEntry | null>();
 
   useEffect(() => {
     const keeping = new AbortController();
@@ -37,13 +30,8 @@ export function useHistoryStore(uid: string) {
     // Read before anything is kept, which would overwrite it.
     readCachedWindow(uid).then((window) => signal.aborted || setCachedWindow(window));
     keepHistory({ uid, store, signal });
-    readStartupMoment().then((moment) => {
-      if (signal.aborted) return;
-      if (moment) dispatch({ type: 'addMany', moments: [moment] });
-      setStartupMoment(moment);
-    });
     return () => keeping.abort();
-  }, [uid, store, dispatch]);
+  }, [uid, store]);
 
   const { friendsMinusHidden, hiddenFriendUids } = useFriends();
   useEffect(() => {
@@ -64,17 +52,15 @@ export function useHistoryStore(uid: string) {
   }, [uid, dispatch, since]);
 
   const [operations] = useState((): HistoryOperations => {
-    const advanceLastSeen = () => advanceCatchUpLastSeen(store.getState());
-    const shared = { historyDispatchV2: dispatch, advanceCatchUpLastSeen: advanceLastSeen };
     const nextPageFetcher = createNextPageFetcher(uid, dispatch);
     const singleMomentFetch = (momentUid: string) => fetchUnsortedMoment(uid, momentUid, dispatch);
     return {
-      ...shared,
+      historyDispatchV2: dispatch,
       fetchNextPage: (friendUid) => dispatch({ type: 'nextPageFetch/start', friendUid, nextPageFetcher }),
       fetchUnsortedMoments: (uids) =>
         dispatch({ type: 'unsortedMomentsFetch/start', uids, singleMomentFetch }),
     };
   });
 
-  return { state, cachedWindow, startupMoment, operations };
+  return { state, cachedWindow, operations };
 }

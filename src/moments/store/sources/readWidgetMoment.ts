@@ -6,7 +6,7 @@ import { Timestamp } from '../../../native/documents';
 import { readLatestMoment } from '../../../widget/widgetBridge';
 import type { HistoryEntry } from '../historyEntry';
 
-const StartupMomentSchema = z.object({
+const WidgetMomentSchema = z.object({
   canonical_uid: z.string(),
   image: z.string(),
   user: z.string(),
@@ -18,10 +18,10 @@ const StartupMomentSchema = z.object({
   group_id: z.string().nullish(),
 });
 
-/** The moment that the widget shows. The history can begin with it before any server answers. */
-export async function readStartupMoment(): Promise<HistoryEntry | null> {
+/** The moment that the widget shows. The history can have it before any server answers. */
+export async function readWidgetMoment(): Promise<HistoryEntry | null> {
   try {
-    const { data } = StartupMomentSchema.safeParse(await readLatestMoment());
+    const { data } = WidgetMomentSchema.safeParse(await readLatestMoment());
     if (!data) return null;
     const { image, date, ...moment } = data;
     return { ...moment, thumbnail_url: image, date: new Timestamp(date.seconds, date.nanoseconds) };
