@@ -1,4 +1,4 @@
-import { type ComponentType, Suspense, useCallback, useEffect, useMemo, useState } from 'react';
+import { type ComponentType, Suspense, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { markSeenUpTo } from '../moments/catchUp/advanceCatchUpLastSeen';
 import { useHistorySelector } from '../moments/store/HistoryProvider';
@@ -30,11 +30,13 @@ export function CatchUpOverlayContainer({ Overlay, isCovered }: Props) {
   const [isPreparing, setPreparing] = useState(false);
   if (isStarting && !isPreparing) setPreparing(true);
   if (!isStarting && !catchUp && isPreparing) setPreparing(false);
+  const limit = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const endLimit = useCallback(() => clearTimeout(limit.current), []);
   useEffect(() => {
     if (!isPreparing) return;
-    const timer = setTimeout(clearCatchUp, LONGEST_PREPARATION);
-    return () => clearTimeout(timer);
-  }, [isPreparing, clearCatchUp]);
+    limit.current = setTimeout(clearCatchUp, LONGEST_PREPARATION);
+    return endLimit;
+  }, [isPreparing, clearCatchUp, endLimit]);
   const endPreparation = useCallback(() => setPreparing(false), []);
 
   return (
@@ -43,7 +45,7 @@ export function CatchUpOverlayContainer({ Overlay, isCovered }: Props) {
       {catchUp && (
         <CellBoundary name="CatchUpOverlay" onError={clearCatchUp}>
           <Suspense>
-            <Session Overlay={Overlay} catchUp={catchUp} onShown={endPreparation} />
+            <Session Overlay={Overlay} catchUp={catchUp} onDrawn={endLimit} onShown={endPreparation} />
           </Suspense>
         </CellBoundary>
       )}
@@ -54,9 +56,13 @@ export function CatchUpOverlayContainer({ Overlay, isCovered }: Props) {
 
 interface SessionProps extends Pick<Props, 'Overlay'>, Pick<CatchUpOverlayProps, 'onShown'> {
   catchUp: OpenCatchUp;
+  /** The cards are there, though their first photo may still load. */
+  onDrawn: () => void;
 }
 
-function Session({ Overlay, catchUp, onShown }: SessionProps) {
+function Session({ Overlay, catchUp, onDrawn, onShown }: SessionProps) {
+  // It waits for the overlay, which may be loading: nothing inside a `Suspense` is mounted before the rest.
+  useEffect(onDrawn, [onDrawn]);
   const moments = useHistorySelector((history) => history.historyV2);
   const filteredAndSorted = useHistorySelector((history) => history.filteredAndSortedV2);
   const clearCatchUp = useHistorySelector((history) => history.clearCatchUp);
