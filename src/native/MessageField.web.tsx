@@ -3,6 +3,7 @@ import { TextInput, type TextInputProps, type TextStyle } from 'react-native';
 import type { MessageFieldProps } from './messageFieldTypes';
 
 const growing = { fieldSizing: 'content', resize: 'none' } as TextStyle;
+const oneLine = { whiteSpace: 'nowrap', overflow: 'hidden', textOverflow: 'ellipsis' } as object;
 
 /** A text field that grows with its lines, and whose return key sends; with Shift it breaks the line. */
 export function MessageField({ onSubmit, blurOnSubmit, onKeyPress, style, ...field }: MessageFieldProps) {
@@ -22,7 +23,7 @@ export function MessageField({ onSubmit, blurOnSubmit, onKeyPress, style, ...fie
       numberOfLines={1}
       enterKeyHint="send"
       onKeyPress={handleKeyPress}
-      style={[growing, style]}
+      style={[growing, field.value === '' && oneLine, style]}
     />
   );
 }

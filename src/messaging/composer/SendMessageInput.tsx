@@ -76,7 +76,7 @@ export function SendMessageInput({
         placeholderTextColor="#AAA"
         selectionColor={selectionColor}
         keyboardAppearance="dark"
-        style={styles.field}
+        style={[styles.field, inputText === '' && styles.emptyField]}
       />
       {onSendEmoji ? (
         <EmojiShortcutSlot
@@ -119,5 +119,7 @@ const styles = StyleSheet.create({
     lineHeight: LINE_HEIGHT,
     letterSpacing: -0.03,
   },
+  // On a narrow phone the placeholder would break beside the emojis, and the bar grow with it.
+  emptyField: { maxHeight: BAR_HEIGHT - 2 * EDGE, marginRight: -20 },
   send: { paddingRight: 16, paddingVertical: 14 },
 });

@@ -38,7 +38,7 @@ export function GroupHistoryCellMetadata({ groupId, moment, createdAt }: Props) 
               <View style={styles.dot} />
             </>
           )}
-          <BrivetText variant="callout" weight={600} color="WHITE40">
+          <BrivetText variant="callout" weight={600} color="WHITE40" numberOfLines={1}>
             {createdAt}
           </BrivetText>
         </View>

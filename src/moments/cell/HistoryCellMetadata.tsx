@@ -48,7 +48,7 @@ export function HistoryCellMetadata({
       ) : (
         showProfileBadge && <VectorDrawableBadge resourceName="ic_gold_heart" {...BADGE} />
       )}
-      <BrivetText variant={variant} weight={600} color="WHITE40">
+      <BrivetText variant={variant} weight={600} color="WHITE40" numberOfLines={1}>
         {createdAt}
       </BrivetText>
       {captionOverlay?.data.type === 'music' && <MusicServices song={captionOverlay.data.payload ?? {}} />}
