@@ -1,5 +1,14 @@
 import { memo, useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { FlatList, Pressable, StyleSheet, Text, TextInput, View, type ViewToken } from 'react-native';
+import {
+  FlatList,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  Text,
+  TextInput,
+  View,
+  type ViewToken,
+} from 'react-native';
 import { logger } from '../../core/logger';
 import { t } from '../../i18n/t';
 import { HapticPressable } from '../../ui/buttons/HapticPressable';
@@ -47,6 +56,8 @@ function toRows(emojis: CataloguedEmoji[], columns: number, category?: EmojiCate
 /** All emojis, to scroll, to leap through by category and to search. */
 function BrivetEmojiPicker({ onSelected, selectedEmoji }: Props) {
   const { appWidth, appHeight } = useDimensions();
+  // On short phones, too, there are a few rows to look through.
+  const height = Math.max(280, appHeight - 450);
   const columns = Math.floor((appWidth - 2 * SIDE_PADDING) / CELL_SIZE);
   const [catalogue, setCatalogue] = useState<EmojiCatalogue>([]);
   const [search, setSearch] = useState('');
@@ -91,7 +102,7 @@ function BrivetEmojiPicker({ onSelected, selectedEmoji }: Props) {
 
   return (
     <View>
-      <View style={{ height: appHeight - 450 }}>
+      <View style={{ height }}>
         <View style={styles.search}>
           <BrivetVectorDrawable resourceName="ic_search" style={styles.magnifier} />
           <TextInput
@@ -115,7 +126,7 @@ function BrivetEmojiPicker({ onSelected, selectedEmoji }: Props) {
             <EmojiRow row={item} selectedEmoji={selectedEmoji} onPress={select} onLongPress={setToned} />
           )}
           getItemLayout={(_, index) => ({ length: CELL_SIZE, offset: CELL_SIZE * index, index })}
-          initialNumToRender={Math.ceil((appHeight - 450) / CELL_SIZE)}
+          initialNumToRender={Math.ceil(height / CELL_SIZE)}
           onViewableItemsChanged={noteVisible}
           onScrollBeginDrag={() => setToned(null)}
           keyboardShouldPersistTaps="handled"
@@ -135,7 +146,13 @@ function BrivetEmojiPicker({ onSelected, selectedEmoji }: Props) {
             ) : null
           }
         />
-        <View style={styles.bar}>
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          style={styles.bar}
+          contentContainerStyle={styles.categories}
+        >
           {toned
             ? getSkinTones(toned).map((emoji) => (
                 <EmojiButton key={emoji} emoji={emoji} onPress={() => select(emoji)} />
@@ -158,7 +175,7 @@ function BrivetEmojiPicker({ onSelected, selectedEmoji }: Props) {
                   />
                 </HapticPressable>
               ))}
-        </View>
+        </ScrollView>
       </View>
       <KeyboardOffset />
     </View>
@@ -241,13 +258,12 @@ const styles = StyleSheet.create({
   marked: { backgroundColor: colors.WHITE20 },
   emoji: { fontFamily: 'ProximaSoft', fontSize: EMOJI_SIZE, userSelect: 'none' },
   nothing: { marginTop: 32 },
-  bar: {
-    flexDirection: 'row',
+  bar: { height: CELL_SIZE, flexGrow: 0, flexShrink: 0, backgroundColor: colors.DARK_GRAY },
+  categories: {
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'space-around',
-    height: CELL_SIZE,
     paddingHorizontal: SIDE_PADDING,
-    backgroundColor: colors.DARK_GRAY,
   },
   category: { padding: 8 },
 });

@@ -3,6 +3,7 @@ import { androidQuorvaleEnabled } from '../../../core/remoteConfig/values';
 import { useHandleQuorvaleBannerPress } from '../../../quorvale/useHandleQuorvaleBannerPress';
 import { logNavigationEntryPointTapped } from '../../../telemetry/events/app';
 import { BrivetButtonV2 } from '../../../ui/buttons/BrivetButtonV2';
+import { HEADER_HEIGHT } from '../../../ui/useDimensions';
 import { ChromeSurfaceBackground } from '../ChromeSurfaceBackground';
 import { QuorvaleNavBadge } from './QuorvaleNavBadge';
 
@@ -46,7 +47,8 @@ const styles = StyleSheet.create({
   button: { width: '100%', height: '100%', overflow: 'hidden' },
   badge: {
     position: 'absolute',
-    top: -6,
+    // The header of a short screen leaves no room above the button.
+    top: HEADER_HEIGHT < 56 ? 0 : -6,
     right: -6,
     width: 64,
     height: 32,

@@ -15,8 +15,9 @@ import { colors } from '../../../ui/colors';
 import { BrivetVectorDrawable } from '../../../ui/icons/VectorDrawable';
 import { BrivetText } from '../../../ui/text/BrivetText';
 import { getLineHeight } from '../../../ui/text/textMetrics';
+import { usePopIn } from '../../../ui/usePopIn';
 import { getCountFontSize, getCountText } from '../countText';
-import { POP_IN, POP_OUT } from '../pop';
+import { POP, POP_OUT } from '../pop';
 import { getQuorvaleBadge } from './getQuorvaleBadge';
 import { useAddPostWindowActive } from './useAddPostWindowActive';
 
@@ -41,19 +42,20 @@ export function QuorvaleNavBadge() {
 
 function PlusBadge() {
   return (
-    <Animated.View key="plus" entering={POP_IN} exiting={POP_OUT} style={styles.plus}>
+    <Animated.View key="plus" exiting={POP_OUT} style={[styles.plus, usePopIn(true, POP)]}>
       <BrivetVectorDrawable resourceName="ic_plus" style={styles.plusIcon} />
     </Animated.View>
   );
 }
 
 function BubbleBadge({ text, fontSize }: { text: string; fontSize: number }) {
+  const entrance = usePopIn(true, POP);
   const { accent, accentLabel } = useCameraThemeProps();
   return (
     <Animated.View
-      entering={POP_IN}
       exiting={POP_OUT}
       layout={LinearTransition.springify().duration(450).dampingRatio(0.7)}
+      style={entrance}
     >
       <BrivetVectorDrawable
         resourceName="ic_quorvale_badge_tail"

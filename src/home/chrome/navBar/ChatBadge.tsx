@@ -2,8 +2,9 @@ import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useCameraThemeProps } from '../../../ui/cameraThemes';
 import { BrivetText } from '../../../ui/text/BrivetText';
+import { usePopIn } from '../../../ui/usePopIn';
 import { getCountFontSize, getCountText } from '../countText';
-import { POP_IN, POP_OUT } from '../pop';
+import { POP, POP_OUT } from '../pop';
 
 const WIDTHS = [20, 28, 34];
 
@@ -11,11 +12,11 @@ const WIDTHS = [20, 28, 34];
 export function ChatBadge({ count }: { count: number }) {
   const { accent, accentLabel } = useCameraThemeProps();
   const text = getCountText(count);
+  const entrance = usePopIn(true, POP);
   return (
     <Animated.View
-      entering={POP_IN}
       exiting={POP_OUT}
-      style={[styles.badge, { width: WIDTHS[text.length - 1], backgroundColor: accent }]}
+      style={[styles.badge, { width: WIDTHS[text.length - 1], backgroundColor: accent }, entrance]}
     >
       <BrivetText
         weight={700}
