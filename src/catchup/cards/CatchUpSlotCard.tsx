@@ -77,7 +77,7 @@ export const CatchUpSlotCard = memo(function CatchUpSlotCard({
   return (
     <Animated.View pointerEvents="none" aria-hidden={!isActive} style={[styles.card, frame, pose]}>
       {isCatchUpTutorialMoment(moment) ? (
-        <CatchUpTutorialCard moment={moment} />
+        <CatchUpTutorialCard moment={moment} size={cardSize} />
       ) : (
         <CatchUpMomentCard
           moment={moment}

@@ -9,28 +9,42 @@ import { BrivetText } from '../../ui/text/BrivetText';
 import { getSafeLineHeight } from '../../ui/text/textMetrics';
 import { ShimmerSubtitle } from './ShimmerSubtitle';
 
+/** The texts need a card of this size to keep clear of each other. On short screens they shrink with it. */
+const ROOMY_SIZE = 330;
+
+interface Props {
+  moment: HistoryEntry;
+  size: number;
+}
+
 /** Lies on top for whoever catches up for the first time, over a hint of what comes. */
-export const CatchUpTutorialCard = ({ moment }: { moment: HistoryEntry }) => (
-  <View style={styles.card}>
-    <CachedImage source={{ uri: getPictureUrl(moment) }} blurRadius={25} style={StyleSheet.absoluteFill} />
-    <View style={[StyleSheet.absoluteFill, styles.scrim]} />
-    <Pile />
-    <BrivetText
-      variant="title2"
-      weight={700}
-      color="WHITE80"
-      fontSize={24}
-      lineHeight={getSafeLineHeight(24)}
-      textAlign="center"
-      style={styles.title}
-    >
-      {t('catch_up_tutorial_title')}
-    </BrivetText>
-    <View style={styles.subtitle}>
-      <ShimmerSubtitle text={t('catch_up_tutorial_subtitle')} />
+export function CatchUpTutorialCard({ moment, size }: Props) {
+  const scale = Math.min(1, size / ROOMY_SIZE);
+  const side = size / scale;
+  return (
+    <View style={styles.card}>
+      <CachedImage source={{ uri: getPictureUrl(moment) }} blurRadius={25} style={StyleSheet.absoluteFill} />
+      <View style={[StyleSheet.absoluteFill, styles.scrim]} />
+      <View style={[styles.content, { width: side, height: side, transform: [{ scale }] }]}>
+        <Pile />
+        <BrivetText
+          variant="title2"
+          weight={700}
+          color="WHITE80"
+          fontSize={24}
+          lineHeight={getSafeLineHeight(24)}
+          textAlign="center"
+          style={styles.title}
+        >
+          {t('catch_up_tutorial_title')}
+        </BrivetText>
+        <View style={styles.subtitle}>
+          <ShimmerSubtitle text={t('catch_up_tutorial_subtitle')} />
+        </View>
+      </View>
     </View>
-  </View>
-);
+  );
+}
 
 /** Two photos, one with a heart. */
 const Pile = () => (
@@ -56,7 +70,8 @@ const styles = StyleSheet.create({
   upper: { top: 12, left: 15, backgroundColor: colors.YELLOW, transform: [{ rotate: '8deg' }] },
   heart: { width: 22, height: 22, tintColor: colors.BRIVET_SECONDARY },
 
-  card: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 10 },
+  card: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  content: { alignItems: 'center', justifyContent: 'center', gap: 10 },
   scrim: { backgroundColor: colors.BLACK80 },
   title: { maxWidth: 276 },
   subtitle: { position: 'absolute', left: 0, right: 0, bottom: 38, alignItems: 'center' },
