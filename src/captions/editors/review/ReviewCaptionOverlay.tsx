@@ -6,6 +6,7 @@ import { t } from '../../../i18n/t';
 import { impact } from '../../../native/haptics';
 import { colors } from '../../../ui/colors';
 import { leftQuotationMark, rightQuotationMark } from '../../../ui/icons/icons';
+import { useDimensions } from '../../../ui/useDimensions';
 import { reviewStyles } from '../../display/review/ReviewCaptionHistoryOverlay';
 import type { ReviewCaptionData } from '../../display/review/reviewCaptionData';
 import { MAX_CHARS } from '../captionLimits';
@@ -20,9 +21,12 @@ interface Props extends ReviewCaptionData {
 }
 
 const COMMENT_HEIGHT = 31;
+/** Beside a review on the photo that friends get. Wider here, it would look whole and reach them cut. */
+const FRIENDS_MARGIN = 60;
 
 /** Stars for what the photo shows, and a few words on it once there are any. */
 export function ReviewCaptionOverlay({ rating, ratingComment, setReview, setIsCommenting }: Props) {
+  const { cameraWidth } = useDimensions();
   const shake = useRef<ShakeHandle>(null);
   const scale = useSharedValue(1);
   const onTouch = useCallback(
@@ -59,7 +63,7 @@ export function ReviewCaptionOverlay({ rating, ratingComment, setReview, setIsCo
 
   return (
     <Shake ref={shake}>
-      <Animated.View style={[reviewStyles.box, scaling]}>
+      <Animated.View style={[reviewStyles.box, { maxWidth: cameraWidth - 2 * FRIENDS_MARGIN }, scaling]}>
         <StarRatingSelector
           rating={rating}
           onChange={rate}
@@ -71,7 +75,7 @@ export function ReviewCaptionOverlay({ rating, ratingComment, setReview, setIsCo
           {isRated && (
             <View style={reviewStyles.comment}>
               <SvgXml xml={leftQuotationMark} width={11} height={21} style={reviewStyles.mark} />
-              <View>
+              <View style={styles.field}>
                 {/* Gives the input its width: not every platform's grows with its text. */}
                 <Text aria-hidden numberOfLines={1} style={[reviewStyles.text, styles.text, styles.measure]}>
                   {ratingComment || t('write_a_review')}
@@ -99,7 +103,8 @@ export function ReviewCaptionOverlay({ rating, ratingComment, setReview, setIsCo
 }
 
 const styles = StyleSheet.create({
-  comment: { justifyContent: 'flex-end' },
+  comment: { maxWidth: '100%', justifyContent: 'flex-end' },
+  field: { flexShrink: 1 },
   text: { fontSize: 16, lineHeight: 21 },
   // With room for the cursor.
   measure: { opacity: 0, paddingRight: 2 },
