@@ -8,6 +8,7 @@ import { useMiddleTabVisibility } from '../navigation/HomeTabsChrome';
 import { useAuthState } from '../session/AuthProvider';
 import { SignedIn } from '../session/SignedIn';
 import { sentryNavigationIntegration } from '../telemetry/crashReporter';
+import { CellBoundary } from '../ui/CellBoundary';
 import { CameraTheme, useCameraTheme } from '../ui/cameraThemes';
 import { colors } from '../ui/colors';
 import { HomeGradient } from './chrome/HomeGradient';
@@ -67,9 +68,11 @@ export function MainNavigator({ onReady }: { onReady: () => void }) {
             <HomeStack />
             <PortalHost name={ABOVE_SCREENS} />
             <AfterDrawing run={onReady} />
-            <Suspense>
-              <SheetHost />
-            </Suspense>
+            <CellBoundary name="SheetHost">
+              <Suspense>
+                <SheetHost />
+              </Suspense>
+            </CellBoundary>
           </SignedInProviders>
         </SignedIn>
       )}

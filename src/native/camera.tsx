@@ -120,6 +120,8 @@ export function Camera({ ref, device, output, zoom, ...props }: CameraProps) {
     <PhoneCamera
       {...props}
       ref={setCamera}
+      // By default it has a window of its own, which neither fades, moves nor is cut with the page.
+      implementationMode="compatible"
       // Every device of this seam is one that the library gave out.
       device={device as PhoneCameraDevice}
       outputs={outputs}

@@ -1,4 +1,5 @@
 import { Linking } from 'react-native';
+import { opensScreen } from './ownScreens';
 
 /** The link that started the app, or null. */
 export const getInitialURL = () => Linking.getInitialURL();
@@ -9,8 +10,8 @@ export function onLink(listener: (url: string) => void): () => void {
 }
 
 /** Rejects when no app opens the address. */
-export const openURL = async (url: string): Promise<void> => {
+export const openURL = opensScreen(async (url: string): Promise<void> => {
   await Linking.openURL(url);
-};
+});
 
 export const canOpenURL = (url: string) => Linking.canOpenURL(url);

@@ -1,11 +1,12 @@
 import { composeAsync, isAvailableAsync } from 'expo-mail-composer';
 import type { Mail } from './deviceTypes';
+import { opensScreen } from './ownScreens';
 
 export type { Mail } from './deviceTypes';
 
 export const canComposeMail = () => isAvailableAsync();
 
 /** Opens the mail app with the mail written. */
-export async function composeMail(mail: Mail): Promise<void> {
+export const composeMail = opensScreen(async (mail: Mail): Promise<void> => {
   await composeAsync(mail);
-}
+});

@@ -7,6 +7,7 @@ import { getForegroundPermissionsAsync, requestForegroundPermissionsAsync } from
 import { type PermissionStatus as AndroidAnswer, type Permission, PermissionsAndroid } from 'react-native';
 import { VisionCamera } from 'react-native-vision-camera';
 import type { PermissionName, PermissionState, PhotoPermission } from './deviceTypes';
+import { opensScreen } from './ownScreens';
 
 export type { PermissionName, PermissionState, PhotoPermission } from './deviceTypes';
 
@@ -41,14 +42,16 @@ export const getPermission = (name: PermissionName) => PERMISSIONS[name].get();
 export const isCameraGranted = () => VisionCamera.cameraPermissionStatus === 'authorized';
 
 /** Asks the user, if the system still lets the app ask. */
-export const requestPermission = (name: PermissionName) => PERMISSIONS[name].request();
+export const requestPermission = opensScreen((name: PermissionName) => PERMISSIONS[name].request());
 
 export const hasPhotoPermission = (name: PhotoPermission) =>
   PermissionsAndroid.check(`android.permission.${name}`);
 
 /** Asks for several at once; the answers are in the order of the names. */
-export async function requestPhotoPermissions(names: PhotoPermission[]): Promise<AndroidAnswer[]> {
-  const permissions = names.map((name): Permission => `android.permission.${name}`);
-  const answers = await PermissionsAndroid.requestMultiple(permissions);
-  return permissions.map((permission) => answers[permission]);
-}
+export const requestPhotoPermissions = opensScreen(
+  async (names: PhotoPermission[]): Promise<AndroidAnswer[]> => {
+    const permissions = names.map((name): Permission => `android.permission.${name}`);
+    const answers = await PermissionsAndroid.requestMultiple(permissions);
+    return permissions.map((permission) => answers[permission]);
+  },
+);

@@ -1,11 +1,12 @@
 import { Share as SystemShare } from 'react-native';
 import Share, { Social } from 'react-native-share';
+import { opensScreen } from './ownScreens';
 
 /** Opens the share sheet with a text. Answers whether an app was chosen. */
-export async function shareText(message: string, title?: string): Promise<boolean> {
+export const shareText = opensScreen(async (message: string, title?: string): Promise<boolean> => {
   const { action } = await SystemShare.share({ message, title });
   return action === SystemShare.sharedAction;
-}
+});
 
 /** Opens the share sheet with a local file. Closing the sheet answers false and is no failure. */
 export async function shareFile(uri: string, mimeType: string, message?: string): Promise<boolean> {

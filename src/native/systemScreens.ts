@@ -1,5 +1,6 @@
 import { applicationId } from 'expo-application';
 import { ActivityAction, startActivityAsync } from 'expo-intent-launcher';
+import { opensScreen } from './ownScreens';
 
 const NEW_TASK = 0x10000000;
 
@@ -12,6 +13,6 @@ export async function goToAndroidHomeScreen() {
 }
 
 /** Opens the system's page of this app's settings; resolves when the user is back. */
-export async function goToAppSettings() {
+export const goToAppSettings = opensScreen(async () => {
   await startActivityAsync(ActivityAction.APPLICATION_DETAILS_SETTINGS, { data: `package:${applicationId}` });
-}
+});

@@ -1,4 +1,5 @@
 import { mayInitWithUrlAsync, openBrowserAsync, warmUpAsync } from 'expo-web-browser';
+import { opensScreen } from './ownScreens';
 
 /** Starts the browser within the app ahead, so that the address opens at a tap. */
 export async function prepareBrowser(url: string, isStillWanted: () => boolean): Promise<void> {
@@ -7,6 +8,6 @@ export async function prepareBrowser(url: string, isStillWanted: () => boolean):
 }
 
 /** Opens an address without leaving the app. */
-export const openInBrowser = async (url: string): Promise<void> => {
+export const openInBrowser = opensScreen(async (url: string): Promise<void> => {
   await openBrowserAsync(url);
-};
+});

@@ -1,6 +1,12 @@
-import { type ReactNode, useCallback } from 'react';
+import { createContext, type ReactNode, useCallback, useState } from 'react';
 import { Modal, type ModalProps, Platform } from 'react-native';
 import { useBackButtonListener } from './useBackButtonListener';
+
+/** Android shows a window some frames before it gives it the keyboard. */
+const TAKES_KEYBOARD_AFTER_MS = 100;
+
+/** Whether a field within can open the keyboard. */
+export const OverlayKeyboardContext = createContext(false);
 
 interface Props {
   onClose: () => void;
@@ -18,14 +24,16 @@ export function Overlay({ onClose, animationType = 'fade', children }: Props) {
       return true;
     }, [onClose]),
   );
+  const [takesKeyboard, setTakesKeyboard] = useState(Platform.OS === 'web');
   return (
     <Modal
       transparent
       statusBarTranslucent
       animationType={animationType}
       onRequestClose={Platform.OS === 'web' ? undefined : onClose}
+      onShow={() => setTimeout(setTakesKeyboard, TAKES_KEYBOARD_AFTER_MS, true)}
     >
-      {children}
+      <OverlayKeyboardContext.Provider value={takesKeyboard}>{children}</OverlayKeyboardContext.Provider>
     </Modal>
   );
 }

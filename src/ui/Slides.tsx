@@ -7,7 +7,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { I18nManager, ScrollView, StyleSheet, View } from 'react-native';
+import { I18nManager, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useScrollAtRest } from '../native/scrollAtRest';
 import { useDimensions } from './useDimensions';
 
@@ -38,9 +38,10 @@ export function Slides({ current, order, children }: SlidesProps) {
   };
   const atRest = useScrollAtRest({
     horizontal: true,
-    // A browser stops the movement for a field that takes the cursor meanwhile.
+    // A browser stops the movement for a field that takes the cursor meanwhile. On a phone the correction would
+    // end a movement as well, and so ask for the next.
     onRest({ x }) {
-      if (Math.abs(x - place * appWidth) > 1) scrollToCurrent(true);
+      if (Platform.OS === 'web' && Math.abs(x - place * appWidth) > 1) scrollToCurrent(true);
     },
   });
 

@@ -1,7 +1,7 @@
 import { act, renderHook, screen } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import type { PickedImage } from '../../native/imagePicker';
-import { pickImage, requestPickerPermission } from '../../native/imagePicker';
+import { pickImage } from '../../native/imagePicker';
 import { Dialog } from '../../ui/dialog/Dialog';
 import { useCameraRoll } from './useCameraRoll';
 
@@ -25,10 +25,7 @@ function open() {
   return { ...ends, openCameraRoll: result.current.openCameraRoll };
 }
 
-beforeEach(() => {
-  jest.mocked(requestPickerPermission).mockResolvedValue(true);
-  pick.mockReset();
-});
+beforeEach(() => pick.mockReset());
 
 test('a picture of up to 100 MB is taken, and one at a time', async () => {
   const picture = { uri: 'file:///a.jpg', width: 5472, height: 3648, fileSize: 100 * MEGABYTE };

@@ -25,7 +25,9 @@ export function useCameraRoll({ onSuccess, onCancel }: Input) {
     if (isOpen.current) return;
     isOpen.current = true;
     try {
-      const picked = (await requestPickerPermission()) ? await pickImage() : null;
+      // The picker itself works without it.
+      await requestPickerPermission();
+      const picked = await pickImage();
       if (!picked) {
         onCancel?.();
         return;

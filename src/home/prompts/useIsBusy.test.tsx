@@ -1,4 +1,5 @@
 import { fireEvent, renderHook } from '@testing-library/react';
+import { opensScreen } from '../../native/ownScreens';
 import { noteTouch } from '../../ui/lastTouch';
 import { useIsBusy } from './useIsBusy';
 
@@ -14,4 +15,22 @@ test('whoever has touched the screen since they came back, or writes, is busy', 
   field.focus();
   expect(isBusy()).toBe(true);
   field.remove();
+});
+
+test('whoever was led away by the app itself is still busy with what they were doing', async () => {
+  const turn = (visibilityState: string) => {
+    Object.defineProperty(document, 'visibilityState', { value: visibilityState, configurable: true });
+    fireEvent(document, new Event('visibilitychange'));
+  };
+  const isBusy = renderHook(useIsBusy).result.current;
+  noteTouch();
+  await opensScreen(async () => turn('hidden'))();
+  turn('visible');
+  expect(isBusy()).toBe(true);
+
+  jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 60_000);
+  turn('hidden');
+  turn('visible');
+  expect(isBusy()).toBe(false);
+  jest.restoreAllMocks();
 });

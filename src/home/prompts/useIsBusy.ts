@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { AppState } from 'react-native';
 import { getFocusedField } from '../../native/keyboard';
+import { wasLedAway } from '../../native/ownScreens';
 import { useGetCurrentScreen } from '../../navigation/ScreenProvider';
 import { getLastTouch } from '../../ui/lastTouch';
 import { useIsAnySheetOpen } from '../../ui/sheets/openSheets';
@@ -17,7 +18,7 @@ export function useIsBusy() {
   const cameAt = useRef(0);
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {
-      if (state === 'active') cameAt.current = performance.now();
+      if (state === 'active' && !wasLedAway()) cameAt.current = performance.now();
     });
     return () => subscription.remove();
   }, []);

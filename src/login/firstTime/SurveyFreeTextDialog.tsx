@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/t';
 import { BrivetButton } from '../../ui/buttons/BrivetButton';
 import { colors } from '../../ui/colors';
 import { KeyboardOffset } from '../../ui/KeyboardOffset';
 import { Overlay } from '../../ui/Overlay';
+import { OverlayField } from '../../ui/OverlayField';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { useDimensions } from '../../ui/useDimensions';
 
@@ -30,8 +31,7 @@ export function SurveyFreeTextDialog({ title, onSubmit, onCancel }: Props) {
           <BrivetText variant="callout" weight={600} color="WHITE70" textAlign="center">
             {t('survey_free_text_prompt')}
           </BrivetText>
-          <TextInput
-            autoFocus
+          <OverlayField
             value={text}
             onChangeText={setText}
             placeholder={t('survey_free_text_placeholder')}

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, type Text, TextInput, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, type Text, View } from 'react-native';
 import Animated, {
   type SharedValue,
   useAnimatedStyle,
@@ -9,6 +9,7 @@ import Animated, {
 import { Checkbox } from '../buttons/Checkbox';
 import { HapticPressable } from '../buttons/HapticPressable';
 import { type ColorName, colors } from '../colors';
+import { OverlayField } from '../OverlayField';
 import { BrivetText } from '../text/BrivetText';
 import { useDimensions } from '../useDimensions';
 import { useLedScreenReader } from '../useLedScreenReader';
@@ -95,8 +96,7 @@ export function DialogPanel({ close, keyboardHeight, ...dialog }: Props) {
             </View>
           )}
           {input && (
-            <TextInput
-              autoFocus
+            <OverlayField
               value={inputText}
               onChangeText={setInputText}
               aria-label={input.placeholder ?? dialog.title}
