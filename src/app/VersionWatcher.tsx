@@ -3,7 +3,7 @@ import { buildConfig } from '../core/buildConfig';
 import { logger } from '../core/logger';
 import { useWhenActive } from '../core/useAppState';
 import { t } from '../i18n/t';
-import { startUpdate } from '../native/appUpdate';
+import { canStartUpdate, startUpdate } from '../native/appUpdate';
 import { getMaker, versionName } from '../native/device';
 import { openURL } from '../native/links';
 import { useDialog } from '../ui/dialog/Dialog';
@@ -31,7 +31,7 @@ export function VersionWatcher() {
     if (!isForced) hasRecommendedUpgrade = true;
 
     // Phones of this maker have a store of their own, and the system's update does nothing there.
-    if (getMaker().toLowerCase() !== 'samsung') {
+    if (canStartUpdate && getMaker().toLowerCase() !== 'samsung') {
       startUpdate(isForced ? 'immediate' : 'flexible').catch(logger.error);
       return;
     }

@@ -7,6 +7,8 @@ interface ChangeIconModule {
 
 const module = () => ownModule<ChangeIconModule>('ChangeIconModule');
 
+export const canChangeIcon = module() !== null;
+
 /** The id of the launcher icon in use. */
 export const getIcon = async () => (await module()?.getIcon?.()) ?? 'Default';
 

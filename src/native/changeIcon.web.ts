@@ -4,6 +4,8 @@ import { sharedStorage } from './sharedStorage';
 // Kept beside what the widget shows, since the start page draws both.
 const STORAGE_KEY = 'launcherIcon';
 
+export const canChangeIcon = true;
+
 /** The id of the launcher icon in use. */
 export const getIcon = () => sharedStorage.get(STORAGE_KEY, 'Default');
 

@@ -5,6 +5,8 @@ interface RewindModule {
   encodeFrames(urls: string[], labels: string[]): Promise<string>;
 }
 
+export const canMakeRewinds = ownModule('RewindModule') !== null;
+
 function rewindModule() {
   const module = ownModule<RewindModule>('RewindModule');
   if (!module) throw new Error('This build cannot make rewind videos: its module RewindModule is missing.');

@@ -1,5 +1,7 @@
 import { cacheDirectory, readContent, toPath, writeContent } from './files';
 
+export const canMakeRewinds = true;
+
 const SIDE = 720;
 const MARGIN = 40;
 const LABEL_HEIGHT = 64;

@@ -1,3 +1,4 @@
+import { createMMKV } from 'react-native-mmkv';
 import { ownModule } from './ownModule';
 
 interface SharedStorage {
@@ -8,13 +9,20 @@ interface SharedStorage {
   setBoolean(key: string, value: boolean): Promise<void>;
 }
 
-const module = ownModule<SharedStorage>('SharedStorage');
+const module = ownModule<SharedStorage>('SharedStorage') as SharedStorage | null;
 
-/** What the home-screen widget reads. */
-export const sharedStorage: SharedStorage = {
-  get: async (key, fallback) => module?.get?.(key, fallback) ?? fallback,
-  set: async (key, value) => module?.set?.(key, value),
-  clear: async (key) => module?.clear?.(key),
-  getBoolean: async (key, fallback) => module?.getBoolean?.(key, fallback) ?? fallback,
-  setBoolean: async (key, value) => module?.setBoolean?.(key, value),
-};
+export const hasWidget = module !== null;
+
+/** What the home-screen widget reads. The app itself needs it as well, so a build without the widget keeps its own. */
+export const sharedStorage: SharedStorage = module ?? createOwnStorage();
+
+function createOwnStorage(): SharedStorage {
+  const store = createMMKV({ id: 'sharedStorage' });
+  return {
+    get: async (key, fallback) => store.getString(key) ?? fallback,
+    set: async (key, value) => store.set(key, value),
+    clear: async (key) => void store.remove(key),
+    getBoolean: async (key, fallback) => store.getBoolean(key) ?? fallback,
+    setBoolean: async (key, value) => store.set(key, value),
+  };
+}

@@ -1,5 +1,7 @@
 import { tellParentPage } from './browser/parentPage';
 
+export const hasWidget = true;
+
 const PREFIX = 'widget.';
 
 function write(key: string, value: string | null) {

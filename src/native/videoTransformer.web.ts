@@ -1,5 +1,7 @@
 import { cacheDirectory, copyFile, toPath } from './files';
 
+export const canCropVideo = true;
+
 /**
  * Writes a copy of a video cut to the given size; answers its path without a scheme. The browser's
  * camera records squares, so the copy is the video itself.

@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { canCropVideo } from '../../native/videoTransformer';
 import { HomeCaptureStage } from '../../navigation/captureStage';
 import { useCameraThemeProps } from '../../ui/cameraThemes';
 import { useDimensions } from '../../ui/useDimensions';
@@ -41,11 +42,13 @@ export function ViewfinderControls({ camera, motion, progressBarRef }: Props) {
         isOpen={({ stage }) => stage === HomeCaptureStage.PRECAPTURE}
         style={StyleSheet.absoluteFill}
       >
-        <CameraToggleOverlay
-          cameraType={camera.cameraType}
-          onCameraTypeChange={camera.onCameraTypeChange}
-          opacity={opacity}
-        />
+        {canCropVideo && (
+          <CameraToggleOverlay
+            cameraType={camera.cameraType}
+            onCameraTypeChange={camera.onCameraTypeChange}
+            opacity={opacity}
+          />
+        )}
         {camera.flashAvailable && (
           <CameraFlashOverlay
             flashMode={camera.flashMode}

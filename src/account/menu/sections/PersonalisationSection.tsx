@@ -1,4 +1,6 @@
 import { t } from '../../../i18n/t';
+import { canChangeIcon } from '../../../native/changeIcon';
+import { hasWidget } from '../../../native/sharedStorage';
 import { SettingsSection } from '../../../ui/settings/SettingsSection';
 import { appIconSheet } from '../../personalise/appIcon/ChangeAppIconSheet';
 import { cameraThemeSheet } from '../../personalise/cameraTheme/CameraThemeSheet';
@@ -8,8 +10,10 @@ import { SheetCell } from '../SheetCell';
 /** What makes the app one's own. */
 export const PersonalisationSection = () => (
   <SettingsSection title={t('customize')}>
-    <SheetCell title={t('choose_app_icon')} icon="img_app_icon" sheet={appIconSheet} />
-    <SheetCell title={t('edit_widget_frame')} icon="img_widget_frame" sheet={widgetFrameSheet} />
+    {canChangeIcon && <SheetCell title={t('choose_app_icon')} icon="img_app_icon" sheet={appIconSheet} />}
+    {hasWidget && (
+      <SheetCell title={t('edit_widget_frame')} icon="img_widget_frame" sheet={widgetFrameSheet} />
+    )}
     <SheetCell
       title={t('choose_camera_theme')}
       icon="img_camera_theme"
