@@ -16,7 +16,8 @@ test('Ada shares her week, and what Ben says and feels about it reaches her once
   await expect(ada.getByTestId('image-zoom')).toBeVisible();
   await ada.keyboard.press('Escape');
   await expect(ada.getByTestId('image-zoom')).toHaveCount(0);
-  await press(ada, 'Continue');
+  // What comes up in its place takes no hasty second tap: her week is to be seen before it is shared.
+  await ada.getByRole('button', { name: 'Continue' }).dblclick({ delay: 60 });
   const mendPosts = backend.outages.start('postQuorvale', { fails: true });
   await press(ada, 'Share Quorvale');
   await expect(ada.getByText('Sharing Quorvale with one friend...')).toBeVisible();

@@ -30,7 +30,7 @@ import { InviteLinkProvider } from '../sharing/InviteLinkProvider';
 import { colors } from '../ui/colors';
 import { Dialog } from '../ui/dialog/Dialog';
 import { loadDrawables } from '../ui/icons/VectorDrawable';
-import { noteTouch } from '../ui/lastTouch';
+import { PressGuard } from '../ui/presses/PressGuard';
 import { StreakProvider } from '../widget/StreakProvider';
 import { brivetWidgetRefresh } from '../widget/widgetBridge';
 import { accountData } from './accountData';
@@ -79,39 +79,44 @@ export default function App() {
     <SafeAreaProvider initialMetrics={initialMetrics} style={styles.app}>
       <StatusBar style="light" />
       <NavigationBar style="light" />
-      <GestureHandlerRootView style={styles.fill} onStartShouldSetResponderCapture={noteTouch}>
-        <KeyboardProvider statusBarTranslucent navigationBarTranslucent>
-          <ActionSheetProvider>
-            <RemoteConfigRefreshProvider initialURLPromise={initialURLPromise}>
-              <QueryProvider>
-                <NotificationProvider initialURLPromise={initialURLPromise} onReady={handleNotificationKnown}>
-                  <AuthProvider accountData={accountData} onReady={handleSignInKnown}>
-                    <CurrentUserProvider>
-                      <InviteLinkProvider initialURLPromise={initialURLPromise}>
-                        {/* Phones know no remote value earlier: every gate would be shut, and no reminder wanted. */}
-                        {isPrepared && (
-                          <EmojiFrequencyProvider>
-                            <MusicCaptionProvider>
-                              <StreakProvider>
-                                <FeatureGatesProvider>
-                                  <NotificationTokenWatcher />
-                                  <DailyReminderWatcher />
-                                  <MainNavigator onReady={handleNavigatorReady} />
-                                </FeatureGatesProvider>
-                              </StreakProvider>
-                            </MusicCaptionProvider>
-                          </EmojiFrequencyProvider>
-                        )}
-                      </InviteLinkProvider>
-                    </CurrentUserProvider>
-                  </AuthProvider>
-                </NotificationProvider>
-              </QueryProvider>
-            </RemoteConfigRefreshProvider>
-          </ActionSheetProvider>
-          <Dialog />
-          {isPrepared && <VersionWatcher />}
-        </KeyboardProvider>
+      <GestureHandlerRootView style={styles.fill}>
+        <PressGuard>
+          <KeyboardProvider statusBarTranslucent navigationBarTranslucent>
+            <ActionSheetProvider>
+              <RemoteConfigRefreshProvider initialURLPromise={initialURLPromise}>
+                <QueryProvider>
+                  <NotificationProvider
+                    initialURLPromise={initialURLPromise}
+                    onReady={handleNotificationKnown}
+                  >
+                    <AuthProvider accountData={accountData} onReady={handleSignInKnown}>
+                      <CurrentUserProvider>
+                        <InviteLinkProvider initialURLPromise={initialURLPromise}>
+                          {/* Phones know no remote value earlier: every gate would be shut, and no reminder wanted. */}
+                          {isPrepared && (
+                            <EmojiFrequencyProvider>
+                              <MusicCaptionProvider>
+                                <StreakProvider>
+                                  <FeatureGatesProvider>
+                                    <NotificationTokenWatcher />
+                                    <DailyReminderWatcher />
+                                    <MainNavigator onReady={handleNavigatorReady} />
+                                  </FeatureGatesProvider>
+                                </StreakProvider>
+                              </MusicCaptionProvider>
+                            </EmojiFrequencyProvider>
+                          )}
+                        </InviteLinkProvider>
+                      </CurrentUserProvider>
+                    </AuthProvider>
+                  </NotificationProvider>
+                </QueryProvider>
+              </RemoteConfigRefreshProvider>
+            </ActionSheetProvider>
+            <Dialog />
+            {isPrepared && <VersionWatcher />}
+          </KeyboardProvider>
+        </PressGuard>
       </GestureHandlerRootView>
     </SafeAreaProvider>
   );

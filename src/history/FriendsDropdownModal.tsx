@@ -5,6 +5,7 @@ import { useHistorySelector } from '../moments/store/HistoryProvider';
 import { HapticPressable } from '../ui/buttons/HapticPressable';
 import { colors } from '../ui/colors';
 import { BrivetVectorDrawable } from '../ui/icons/VectorDrawable';
+import { PressGuard } from '../ui/presses/PressGuard';
 import { BrivetText } from '../ui/text/BrivetText';
 import { useBackButtonListener } from '../ui/useBackButtonListener';
 import { UserOrPlaceholderAvatar } from './pager/UserOrPlaceholderAvatar';
@@ -38,17 +39,19 @@ export function FriendsDropdownModal() {
       visible={friendFilterModalVisible}
       onRequestClose={close}
     >
-      <Pressable aria-hidden tabIndex={-1} style={styles.background} onPress={close} />
-      <View style={styles.panel}>
-        <FlatList
-          data={friends}
-          keyExtractor={({ uid }) => String(uid)}
-          initialNumToRender={15}
-          maxToRenderPerBatch={15}
-          windowSize={10}
-          renderItem={({ item }) => <FilterRow entry={item} onPress={() => pick(item)} />}
-        />
-      </View>
+      <PressGuard>
+        <Pressable aria-hidden tabIndex={-1} style={styles.background} onPress={close} />
+        <View style={styles.panel}>
+          <FlatList
+            data={friends}
+            keyExtractor={({ uid }) => String(uid)}
+            initialNumToRender={15}
+            maxToRenderPerBatch={15}
+            windowSize={10}
+            renderItem={({ item }) => <FilterRow entry={item} onPress={() => pick(item)} />}
+          />
+        </View>
+      </PressGuard>
     </Modal>
   );
 }

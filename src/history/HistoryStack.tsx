@@ -13,7 +13,7 @@ import type { HistoryEntry } from '../moments/store/historyEntry';
 import { useHistoryFeed } from '../moments/store/useHistoryFeed';
 import { useGoToHomePlace, useIsCurrentScreen } from '../navigation/ScreenProvider';
 import { useReactions } from '../reactions/ReactionsProvider';
-import { getLastTouch } from '../ui/lastTouch';
+import { getLastPress } from '../ui/presses/presses';
 import { Gallery } from './grid/Gallery';
 import { FadeOutOnBlur } from './pager/FadeOutOnBlur';
 import { History } from './pager/History';
@@ -112,7 +112,7 @@ function useHandle(scrollToHistory: () => void) {
     if (index < 0) return;
     setAwaited(null);
     // The feed must not jump under the hands of somebody who has turned to something else.
-    if (getLastTouch() > since) return;
+    if (getLastPress() > since) return;
     historyDispatchV2({ type: 'addViewedMoment', momentUid });
     scrollTo(index);
   });

@@ -18,7 +18,7 @@ import { ConversationBaseHeader } from '../messaging/ConversationBaseHeader';
 import { useIsGroupsEnabled } from '../messaging/groups/GroupsProvider';
 import { useOpenedFromWidgetFocusEffect } from '../navigation/openedFromWidget';
 import type { ConversationStackParamList } from '../navigation/routes';
-import { transparentPages } from '../navigation/stackOptions';
+import { pageListeners, transparentPages } from '../navigation/stackOptions';
 import { useDimensions } from '../ui/useDimensions';
 
 const Stack = createStackNavigator<ConversationStackParamList>();
@@ -80,6 +80,7 @@ export function ConversationStack() {
         initialRouteName="ConversationList"
         // The list stays drawn beneath its chats. In browsers a page that can't be detached has no height.
         detachInactiveScreens={Platform.OS === 'web'}
+        screenListeners={pageListeners}
         screenOptions={{ ...transparentPages, gestureEnabled: false, headerStatusBarHeight: 0 }}
       >
         <Stack.Screen name="ConversationList" component={ConversationList} />

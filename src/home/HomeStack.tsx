@@ -3,7 +3,7 @@ import { Suspense, useMemo } from 'react';
 import { buildConfig } from '../core/buildConfig';
 import { androidQuorvaleEnabled } from '../core/remoteConfig/values';
 import type { HomeStackParamList } from '../navigation/routes';
-import { transparentPages } from '../navigation/stackOptions';
+import { pageListeners, transparentPages } from '../navigation/stackOptions';
 import { useAuthState } from '../session/AuthProvider';
 import { colors } from '../ui/colors';
 import { PageBoundary } from '../ui/PageBoundary';
@@ -20,6 +20,8 @@ const Stack = createStackNavigator<HomeStackParamList>();
 
 const modalOptions: StackNavigationOptions = {
   presentation: 'modal',
+  // In a browser pages have none by themselves.
+  animation: 'default',
   cardOverlayEnabled: true,
   cardStyle: { flex: 1, backgroundColor: colors.BACKGROUND },
   cardStyleInterpolator: forBottomSheetWithoutCardFade,
@@ -33,6 +35,7 @@ export function HomeStack() {
   return (
     <Stack.Navigator
       initialRouteName="HomeTabs"
+      screenListeners={pageListeners}
       screenOptions={transparentPages}
       screenLayout={({ route, children }) => (
         <PageBoundary name={route.name}>

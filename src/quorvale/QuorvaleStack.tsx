@@ -1,4 +1,5 @@
 import { createStackNavigator, type StackCardInterpolationProps } from '@react-navigation/stack';
+import { pageListeners } from '../navigation/stackOptions';
 import { colors } from '../ui/colors';
 import { Feed } from './feed/Feed';
 import { ProfilePost } from './feed/ProfilePost';
@@ -18,6 +19,7 @@ const appear = ({ current }: StackCardInterpolationProps) => ({
 export const QuorvaleStack = () => (
   <Stack.Navigator
     initialRouteName="Onboarding"
+    screenListeners={pageListeners}
     screenOptions={{ headerShown: false, presentation: 'modal', cardStyle: { flex: 1 } }}
   >
     <Stack.Screen name="Onboarding" component={Onboarding} />

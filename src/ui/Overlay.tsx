@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useCallback, useState } from 'react';
 import { Modal, type ModalProps, Platform } from 'react-native';
+import { PressGuard } from './presses/PressGuard';
 import { useBackButtonListener } from './useBackButtonListener';
 
 /** Android shows a window some frames before it gives it the keyboard. */
@@ -33,7 +34,9 @@ export function Overlay({ onClose, animationType = 'fade', children }: Props) {
       onRequestClose={Platform.OS === 'web' ? undefined : onClose}
       onShow={() => setTimeout(setTakesKeyboard, TAKES_KEYBOARD_AFTER_MS, true)}
     >
-      <OverlayKeyboardContext.Provider value={takesKeyboard}>{children}</OverlayKeyboardContext.Provider>
+      <OverlayKeyboardContext.Provider value={takesKeyboard}>
+        <PressGuard>{children}</PressGuard>
+      </OverlayKeyboardContext.Provider>
     </Modal>
   );
 }

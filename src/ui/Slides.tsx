@@ -9,10 +9,10 @@ import {
 } from 'react';
 import { I18nManager, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useScrollAtRest } from '../native/scrollAtRest';
+import { holdPresses } from './presses/presses';
 import { useDimensions } from './useDimensions';
 
 const SCROLL_MS = 500;
-const DOUBLE_TAP_MS = 300;
 
 const CurrentSlideContext = createContext('');
 
@@ -46,7 +46,10 @@ export function Slides({ current, order, children }: SlidesProps) {
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the slides move with these alone
-  useLayoutEffect(() => scrollToCurrent(isPlaced.current), [current, order.length]);
+  useLayoutEffect(() => {
+    scrollToCurrent(isPlaced.current);
+    if (isPlaced.current) holdPresses(SCROLL_MS);
+  }, [current, order.length]);
 
   return (
     <CurrentSlideContext.Provider value={current}>
@@ -80,18 +83,13 @@ export function Slide({ name, children }: SlideProps) {
   const { appWidth } = useDimensions();
   const isCurrent = useContext(CurrentSlideContext) === name;
   const isShown = useIsShown(isCurrent);
-  const takesTaps = useTakesTaps(isCurrent);
   // A page is built on the first visit, and then stays with all that was typed.
   const wasVisited = useRef(false);
   if (isCurrent) wasVisited.current = true;
   return (
     <View style={{ width: appWidth }}>
       {wasVisited.current && (
-        <View
-          aria-hidden={!isCurrent}
-          pointerEvents={takesTaps ? 'auto' : 'none'}
-          style={[styles.page, !isShown && styles.hidden]}
-        >
+        <View aria-hidden={!isCurrent} style={[styles.page, !isShown && styles.hidden]}>
           {children}
         </View>
       )}
@@ -111,20 +109,6 @@ function useIsShown(isCurrent: boolean) {
     return () => clearTimeout(timer);
   }, [isCurrent]);
   return isCurrent || isShown;
-}
-
-/** The second of two quick taps was meant for the page before. */
-function useTakesTaps(isCurrent: boolean) {
-  const [hasStood, setHasStood] = useState(isCurrent);
-  useEffect(() => {
-    if (!isCurrent) return undefined;
-    const timer = setTimeout(() => setHasStood(true), DOUBLE_TAP_MS);
-    return () => {
-      clearTimeout(timer);
-      setHasStood(false);
-    };
-  }, [isCurrent]);
-  return isCurrent && hasStood;
 }
 
 const styles = StyleSheet.create({ page: { flex: 1 }, hidden: { display: 'none' } });

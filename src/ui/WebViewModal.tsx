@@ -5,6 +5,7 @@ import { getApiLevel } from '../native/device';
 import { WebPage } from '../native/WebPage';
 import { IonIconButton } from './buttons/IonIconButton';
 import { colors } from './colors';
+import { PressGuard } from './presses/PressGuard';
 import { useBackButtonListener } from './useBackButtonListener';
 import { useDimensions } from './useDimensions';
 
@@ -37,15 +38,17 @@ export function WebViewModal({ visible, setVisible, uri, hideCloseButton = false
       navigationBarTranslucent={(getApiLevel() ?? FIRST_API_WITH_INSETS) < FIRST_API_WITH_INSETS}
       onRequestClose={close}
     >
-      {/* A browser focuses this first; the page would keep the Escape key to itself. */}
-      <View tabIndex={-1} style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
-        {isWebAddress(uri) && <WebPage uri={uri} />}
-        {!hideCloseButton && (
-          <View style={[styles.close, { top: insets.top + 12 }]}>
-            <IonIconButton iconName="close" accessibilityLabel={t('dismiss')} size={24} onPress={close} />
-          </View>
-        )}
-      </View>
+      <PressGuard>
+        {/* A browser focuses this first; the page would keep the Escape key to itself. */}
+        <View tabIndex={-1} style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+          {isWebAddress(uri) && <WebPage uri={uri} />}
+          {!hideCloseButton && (
+            <View style={[styles.close, { top: insets.top + 12 }]}>
+              <IonIconButton iconName="close" accessibilityLabel={t('dismiss')} size={24} onPress={close} />
+            </View>
+          )}
+        </View>
+      </PressGuard>
     </Modal>
   );
 }

@@ -13,7 +13,7 @@ import { t } from '../../i18n/t';
 import { impact } from '../../native/haptics';
 import { useCameraThemeProps } from '../../ui/cameraThemes';
 import { colors } from '../../ui/colors';
-import { useTimeoutFinished } from '../../ui/useTimeoutFinished';
+import { holdPresses } from '../../ui/presses/presses';
 import type { BorderProgressBarHandle } from '../viewfinder/BorderProgressBar';
 import { useDeviceOrientationRotation } from '../viewfinder/DeviceOrientationProvider';
 import { UI_TRANSITION_DURATION } from './captureButtonConstants';
@@ -57,13 +57,7 @@ export function CaptureSendButton(props: CaptureSendButtonProps) {
   useImperativeHandle(ref, () => shutter, [shutter]);
 
   const isSend = mode === 'send';
-  // As long as the shutter is in sight, a finger means the shutter: the second half of a double tap must
-  // not send a photo that nobody has seen.
-  const { timeoutFinished: isShutterGone } = useTimeoutFinished({
-    timeout: OUTER_RING_FADE_DURATION,
-    autoStart: isSend,
-  });
-  const canSend = isShutterGone && !isLoading && !isSendDisabled;
+  const canSend = !isLoading && !isSendDisabled;
   const gesture = useShutterGesture({
     mode,
     cameraType,
@@ -75,6 +69,8 @@ export function CaptureSendButton(props: CaptureSendButtonProps) {
     onSendPress,
   });
 
+  // The whole page changes with the button: nothing is sent, or picked from the library, that nobody has seen.
+  useLayoutEffect(() => holdPresses(isSend ? OUTER_RING_FADE_DURATION : 0), [isSend]);
   useEffect(() => {
     motion.morph.value = withSpring(isSend ? 1 : 0, MORPH_SPRING);
     motion.ringFade.value = withTiming(

@@ -1,12 +1,12 @@
 import { fireEvent, renderHook } from '@testing-library/react';
 import { opensScreen } from '../../native/ownScreens';
-import { noteTouch } from '../../ui/lastTouch';
+import { notePress } from '../../ui/presses/presses';
 import { useIsBusy } from './useIsBusy';
 
 test('whoever has touched the screen since they came back, or writes, is busy', () => {
   const isBusy = renderHook(useIsBusy).result.current;
   expect(isBusy()).toBe(false);
-  noteTouch();
+  notePress();
   expect(isBusy()).toBe(true);
   fireEvent(document, new Event('visibilitychange'));
   expect(isBusy()).toBe(false);
@@ -23,7 +23,7 @@ test('whoever was led away by the app itself is still busy with what they were d
     fireEvent(document, new Event('visibilitychange'));
   };
   const isBusy = renderHook(useIsBusy).result.current;
-  noteTouch();
+  notePress();
   await opensScreen(async () => turn('hidden'))();
   turn('visible');
   expect(isBusy()).toBe(true);

@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 import { getFocusedField } from '../../native/keyboard';
 import { wasLedAway } from '../../native/ownScreens';
 import { useGetCurrentScreen } from '../../navigation/ScreenProvider';
-import { getLastTouch } from '../../ui/lastTouch';
+import { getLastPress } from '../../ui/presses/presses';
 import { useIsAnySheetOpen } from '../../ui/sheets/openSheets';
 
 /**
@@ -25,7 +25,7 @@ export function useIsBusy() {
 
   return useCallback(
     () =>
-      getLastTouch() > cameAt.current ||
+      getLastPress() > cameAt.current ||
       isSheetOpen.current ||
       getCurrentScreen() === 'capture' ||
       getFocusedField() !== null,

@@ -3,6 +3,7 @@ import { useMemo } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
 import { useKeyboardMovement } from '../../native/keyboard';
 import { Overlay } from '../Overlay';
+import { holdPresses } from '../presses/presses';
 import { DialogPanel } from './DialogPanel';
 import type { DialogProps } from './dialogTypes';
 
@@ -22,7 +23,11 @@ export function useDialog() {
   const store = useStore();
   return useMemo(
     () => ({
-      openDialog: (props: Omit<DialogProps, 'open'>) => store.set(dialogAtom, { open: true, ...props }),
+      openDialog(props: Omit<DialogProps, 'open'>) {
+        store.set(dialogAtom, { open: true, ...props });
+        // It may take the place of another one.
+        holdPresses();
+      },
       closeDialog() {
         const { onClose } = store.get(dialogAtom);
         store.set(dialogAtom, getInitialDialogProps());

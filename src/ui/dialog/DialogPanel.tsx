@@ -54,10 +54,7 @@ export function DialogPanel({ close, keyboardHeight, ...dialog }: Props) {
         aria-hidden
         tabIndex={-1}
         style={styles.background}
-        onPress={() => {
-          // Sooner, it is the second half of a double tap on what opened the dialog.
-          if (opacity.value === 1 && !dialog.backgroundTapDoesntDismissDialog) close();
-        }}
+        onPress={dialog.backgroundTapDoesntDismissDialog ? undefined : close}
       />
       <Animated.View
         role="alertdialog"

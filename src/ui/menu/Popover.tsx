@@ -38,10 +38,7 @@ export function Popover({ viewLayout, menuOptions = [], onClose }: PopoverProps)
       <View style={styles.screen}>
         <Pressable
           style={StyleSheet.absoluteFill}
-          onPress={() => {
-            // Sooner, it is the second half of a double tap on the menu's button.
-            if (progress.value === 1) onClose();
-          }}
+          onPress={onClose}
           accessibilityRole="button"
           accessibilityLabel={t('dismiss')}
         />

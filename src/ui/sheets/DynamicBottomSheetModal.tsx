@@ -14,9 +14,9 @@ import { Easing, ReduceMotion, useReducedMotion } from 'react-native-reanimated'
 import { addBackKeyListener } from '../../native/backKey';
 import { onOpenedFromWidget } from '../../native/widgetEvents';
 import { colors } from '../colors';
+import { holdPresses } from '../presses/presses';
 import { StaticNavBarScrim } from '../StaticNavBarScrim';
 import { useDimensions } from '../useDimensions';
-import { ArrivalShield } from './ArrivalShield';
 import { BackdropOpacity } from './backdropOpacity';
 import { SheetBackdrop } from './SheetBackdrop';
 import { SheetHandle } from './SheetHandle';
@@ -221,6 +221,9 @@ function Sheet({
       enableDismissOnClose
       onAnimate={(from, to, ...positions) => {
         if (to >= 0) holdBackKey();
+        // Not while it makes room for the keyboard.
+        if (from < 0) holdPresses(MOVEMENT.duration);
+        else if (to < 0) holdPresses();
         onAnimate?.(from, to, ...positions);
       }}
       onChange={(index) => (index < 0 ? reportClosed() : reportOpen())}
@@ -238,7 +241,6 @@ function Sheet({
           style={[styles.content, styles.filling, contentContainerStyle]}
         >
           {children}
-          <ArrivalShield />
         </View>
       ) : disableContainerScroll ? (
         <BottomSheetView
@@ -247,7 +249,6 @@ function Sheet({
           style={[styles.content, contentContainerStyle]}
         >
           {children}
-          <ArrivalShield />
         </BottomSheetView>
       ) : (
         <BottomSheetScrollView
@@ -258,7 +259,6 @@ function Sheet({
           {...scrollViewProps}
         >
           {children}
-          <ArrivalShield />
         </BottomSheetScrollView>
       )}
     </BottomSheetModal>

@@ -35,10 +35,7 @@ export function SheetBackdrop({ animatedIndex, opacity, dismissable }: Props) {
             accessibilityRole="button"
             accessibilityLabel={t('dismiss')}
             style={StyleSheet.absoluteFill}
-            onPress={() => {
-              // Sooner, it is the second half of a double tap on what opened the sheet.
-              if (animatedAnimationState.value.nextIndex === undefined) close();
-            }}
+            onPress={() => close()}
           />
         )}
       </Animated.View>
