@@ -47,7 +47,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.JOURNALING_REWIND_BANNER_BACKGROUND,
   },
-  picture: { position: 'absolute', right: 0, top: 0, height: HEIGHT, width: 3.64 * HEIGHT },
+  // From the left, so that a narrow card covers its pictures with the button and not with the title.
+  picture: { position: 'absolute', left: 0, top: 0, height: HEIGHT, width: 3.64 * HEIGHT },
   title: { maxWidth: 150 },
   play: {
     flexDirection: 'row',

@@ -28,8 +28,10 @@ export function placeReactionMenu(
   { appWidth, appHeight, insets }: Screen,
 ) {
   const barWidth = buttonCount * (BUTTON_SIZE + BUTTON_GAP) - BUTTON_GAP + 2 * BAR_PADDING;
-  const isOnRight = message.x > appWidth / 2;
-  const edge = isOnRight ? appWidth - message.x - message.width : message.x;
+  const toRight = appWidth - message.x - message.width;
+  // A long message of one's own begins on the left half, too.
+  const isOnRight = toRight < message.x;
+  const edge = isOnRight ? toRight : message.x;
   const farthest = Math.max(0, appWidth - barWidth - GAP);
   const side = isOnRight ? 'right' : 'left';
   const highest = insets.top;
