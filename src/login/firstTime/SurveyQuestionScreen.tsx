@@ -125,5 +125,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.WHITE05,
   },
   selected: { margin: 0, borderWidth: 3, borderColor: colors.YELLOW },
-  footer: { paddingHorizontal: 24, paddingBottom: 20 },
+  footer: { paddingHorizontal: 24, paddingTop: 12, paddingBottom: 20 },
 });

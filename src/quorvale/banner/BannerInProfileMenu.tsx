@@ -73,7 +73,7 @@ function Invitation() {
 const styles = StyleSheet.create({
   photos: { transform: [{ scale: 0.7 }, { rotate: '-9deg' }] },
   icon: { width: 24, height: 24 },
-  invitation: { flexShrink: 1, maxWidth: '40%' },
+  invitation: { flexShrink: 1, minWidth: 120, maxWidth: '45%', marginLeft: 'auto' },
   pill: { paddingHorizontal: 15, paddingVertical: 8, borderRadius: 100 },
   open: { backgroundColor: colors.DARK_GRAY },
   pick: { borderWidth: 2, borderStyle: 'dashed', borderColor: colors.YELLOW20 },

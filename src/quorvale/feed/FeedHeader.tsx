@@ -33,7 +33,7 @@ export function FeedHeader({ onClose, onSelfPostPress }: Props) {
             {t('quorvale_title')}
           </BrivetText>
         </View>
-        <BrivetText variant="callout" weight={700} color="WHITE40">
+        <BrivetText variant="callout" weight={700} color="WHITE40" textAlign="center">
           {formatWeekRange(week)}
         </BrivetText>
       </View>

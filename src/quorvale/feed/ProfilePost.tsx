@@ -50,7 +50,7 @@ export function ProfilePost({ navigation, route }: Props) {
           <BrivetText variant="title2" weight={700} textAlign="center">
             {currentUser ? t('profile_post_title', { name: currentUser.first_name }) : t('your_quorvale')}
           </BrivetText>
-          <BrivetText variant="body" weight={700} color="WHITE40">
+          <BrivetText variant="body" weight={700} color="WHITE40" textAlign="center">
             {formatWeekRange(week)}
           </BrivetText>
         </View>
