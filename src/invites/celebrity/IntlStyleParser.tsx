@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { Text } from 'react-native';
 
@@ -7,22 +8,24 @@ interface DynamicValue {
   style: StyleProp<TextStyle>;
 }
 
-/** A translated text in which some words are replaced and look different. Only a whole word is a placeholder. */
-export const IntlStyleParser = ({
-  string,
-  dynamicValues,
-}: {
+interface Props {
   string: string;
   dynamicValues: DynamicValue[];
-}) =>
-  string.split(' ').map((word, index) => {
-    const space = index > 0 ? ' ' : '';
-    const value = dynamicValues.find(({ placeholder }) => placeholder === word);
-    if (!value) return space + word;
-    return (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a word has nothing else to be known by.
-      <Text key={index} style={value.style}>
-        {space + value.content}
-      </Text>
-    );
-  });
+}
+
+/** A translated text in which some words are replaced and look different. Not every language puts spaces around them. */
+export const IntlStyleParser = ({ string, dynamicValues }: Props) =>
+  dynamicValues.reduce<ReactNode[]>(
+    (parts, value) => parts.flatMap((part) => replace(part, value)),
+    [string],
+  );
+
+function replace(part: ReactNode, { placeholder, content, style }: DynamicValue): ReactNode[] {
+  if (typeof part !== 'string') return [part];
+  const value = (place: number) => (
+    <Text key={place} style={style}>
+      {content}
+    </Text>
+  );
+  return part.split(placeholder).flatMap((text, index) => (index === 0 ? [text] : [value(index), text]));
+}
