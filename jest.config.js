@@ -5,7 +5,8 @@ module.exports = {
   setupFilesAfterEnv: ['./scripts/test/afterEnvironment.ts'],
   // A computer that is busy with other things takes its time, and what hangs fails all the same.
   testTimeout: 60_000,
-  roots: ['<rootDir>/src', '<rootDir>/backend'],
+  // The helpers in `scripts` too: a change there reaches the tests that use them.
+  roots: ['<rootDir>/src', '<rootDir>/backend', '<rootDir>/scripts'],
   // The backend runs inside tests too and needs the server half of this package.
   moduleNameMapper: {
     '^ws$': require.resolve('ws'),

@@ -2,9 +2,10 @@ import { once } from 'node:events';
 import { createServer, type Server } from 'node:http';
 import { connect } from 'node:net';
 
-/** Opens a port that only this computer can reach; 0 takes any free one. */
-export async function listen(port: number): Promise<Server> {
+/** Opens a port that only this computer can reach; 0 takes any free one. `serve` comes before the first request. */
+export async function listen(port: number, serve: (server: Server) => void): Promise<Server> {
   const server = createServer();
+  serve(server);
   try {
     if (port && (await answersAtIPv6(port))) throw portInUse(port);
     server.listen(port, '127.0.0.1');

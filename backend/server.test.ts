@@ -37,6 +37,17 @@ test('keeps everything over a damaged file and a move to another port', async ()
   await Promise.all([stranger.close(), second.close()]);
 });
 
+test('answers what it is asked while it starts', async () => {
+  const former = await start();
+  await former.close();
+  const port = Number(new URL(former.url).port);
+  // Its people have to be made up first.
+  const starting = startBackend({ port, folder: `${folder}/new` });
+  const ask = (): Promise<Response> => fetch(`${former.url}/outbox`).catch(ask);
+  expect((await ask()).status).toBe(200);
+  await (await starting).close();
+});
+
 test('serves pages of this computer only', async () => {
   const backend = await start();
   const statusFor = async (headers: Record<string, string>) =>

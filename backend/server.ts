@@ -7,8 +7,8 @@ import fastify, { type FastifyRequest } from 'fastify';
 import { openBackend } from './backend';
 import { claimFolder } from './claimFolder';
 import { documentSocket } from './documents/socket';
+import { createFrontDoor } from './frontDoor';
 import { listen } from './listen';
-import { passOnSocket } from './passOnSocket';
 import { addReadyPeople, readyPeople } from './readyPeople';
 import { Refusal } from './refusal';
 import { functionRoutes } from './routes/functions';
@@ -36,7 +36,8 @@ export async function startBackend({ port: wantedPort, folder, fresh = false, we
   const releaseFolder = claimFolder(folder);
   // Stored addresses carry the port, so it has to be known before the folder is opened.
   const ports = (webApp ? [0, 1, 2] : [0]).map((offset) => wantedPort && wantedPort + offset);
-  const servers = await Promise.all(ports.map(listen)).catch((error) => {
+  const door = createFrontDoor({ devServer: webApp && 'devServer' in webApp ? webApp.devServer : undefined });
+  const servers = await Promise.all(ports.map((port) => listen(port, door.serve))).catch((error) => {
     releaseFolder();
     throw error;
   });
@@ -71,17 +72,7 @@ export async function startBackend({ port: wantedPort, folder, fresh = false, we
   pageRoutes(app, backend);
   if (webApp) phoneRoutes(app, { webApp, phones, documents });
   await app.ready();
-
-  for (const server of servers) {
-    server.on('request', (request, response) => app.server.emit('request', request, response));
-    server.on('upgrade', (request, socket, head) => {
-      if (webApp && 'devServer' in webApp && BUNDLER_SOCKET.test(request.url ?? '')) {
-        passOnSocket(webApp.devServer, request, socket, head);
-      } else {
-        app.server.emit('upgrade', request, socket, head);
-      }
-    });
-  }
+  door.open(app);
 
   return {
     ...backend,
@@ -100,9 +91,6 @@ export async function startBackend({ port: wantedPort, folder, fresh = false, we
 }
 
 const localUrl = (server: Server) => `http://localhost:${(server.address() as AddressInfo).port}`;
-
-/** Without these two, the page reloads whenever it loads a part of the app that comes later. */
-const BUNDLER_SOCKET = /^\/(hot|message)\b/;
 
 const LOCAL_HOST = /^(localhost|127\.0\.0\.1)(:\d+)?$/;
 const LOCAL_ORIGIN = /^http:\/\/(localhost|127\.0\.0\.1)(:\d+)?$/;

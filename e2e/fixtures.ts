@@ -109,7 +109,7 @@ export async function tap(target: Locator, how: 'click' | 'dblclick' = 'click') 
     // What has led to another page was hit.
     return await element?.evaluate((pressed) => pressed.hasAttribute('data-hit')).catch(() => true);
   };
-  await expect.poll(press, { intervals: [50] }).toBe(true);
+  await expect.poll(press, { intervals: [50], message: `No finger can press ${target}` }).toBe(true);
 }
 
 export const press = (phone: Page, name: string) => tap(phone.getByRole('button', { name, exact: true }));

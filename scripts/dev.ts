@@ -1,19 +1,37 @@
-import { spawn } from 'node:child_process';
+import { type ChildProcess, spawn } from 'node:child_process';
+import { rmSync } from 'node:fs';
 import { join } from 'node:path';
-import { PORT, runBackend } from './runBackend';
+import { setTimeout } from 'node:timers/promises';
+import { claimFolder } from '../backend/claimFolder';
+import { BUNDLER_URL, DATA_FOLDER } from './runBackend';
 
-const bundlerPort = PORT + 3;
+const children: ChildProcess[] = [];
 
-// The phones' own ports hand on to the bundler, so that each phone reloads and keeps its storage.
-const bundler = spawn(
-  process.execPath,
-  [require.resolve('expo/bin/cli'), 'start', '--port', String(bundlerPort)],
-  {
+function run(program: string, ...options: string[]) {
+  const child = spawn(process.execPath, [require.resolve(program), ...options], {
     cwd: join(__dirname, '..'),
     stdio: 'inherit',
-  },
-);
-bundler.on('exit', (code) => process.exit(code ?? 0));
-process.on('exit', () => bundler.kill());
+  });
+  child.on('exit', (code) => process.exit(code ?? 0));
+  children.push(child);
+}
 
-runBackend({ devServer: `http://localhost:${bundlerPort}` });
+async function waitForBundler() {
+  while (!(await fetch(BUNDLER_URL).catch(() => undefined))?.ok) await setTimeout(100);
+}
+
+async function develop() {
+  // Only now: the backend starts anew with each change of its code, and keeps what people did until then.
+  if (process.argv.includes('--fresh')) {
+    claimFolder(DATA_FOLDER)();
+    rmSync(DATA_FOLDER, { recursive: true });
+  }
+  run('expo/bin/cli', 'start', '--port', new URL(BUNDLER_URL).port);
+  await waitForBundler();
+  run('tsx/cli', 'watch', '--clear-screen=false', 'scripts/devBackend.ts');
+}
+
+process.on('exit', () => {
+  for (const child of children) child.kill();
+});
+develop();

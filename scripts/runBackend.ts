@@ -2,7 +2,10 @@ import { join } from 'node:path';
 import type { WebApp } from '../backend/routes/phones';
 import { startBackend } from '../backend/server';
 
-export const PORT = Number(process.env.PORT ?? 4000);
+const PORT = Number(process.env.PORT ?? 4000);
+export const DATA_FOLDER = process.env.BRIVET_DATA ?? join(__dirname, '../.brivet');
+/** The phones' own ports hand on to it while somebody edits the app: each phone reloads and keeps its storage. */
+export const BUNDLER_URL = `http://localhost:${PORT + 3}`;
 
 // Ends the orderly way, so that nothing is left running or claimed.
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal, () => process.exit());
@@ -12,7 +15,7 @@ export async function runBackend(webApp: WebApp) {
   try {
     const { url } = await startBackend({
       port: PORT,
-      folder: process.env.BRIVET_DATA ?? join(__dirname, '../.brivet'),
+      folder: DATA_FOLDER,
       fresh: process.argv.includes('--fresh'),
       webApp,
     });

@@ -22,7 +22,14 @@ export function phoneRoutes(
   app: FastifyInstance,
   { webApp, phones, documents }: { webApp: WebApp; phones: string[]; documents: DocumentStore },
 ) {
-  app.get('/', (_request, reply) => reply.type('text/html').send(startPage(phones)));
+  const isEdited = 'devServer' in webApp;
+  app.get('/', (_request, reply) => reply.type('text/html').send(startPage(phones, { isEdited })));
+  if (isEdited) {
+    app.get('/alive', (_request, reply) => {
+      reply.hijack();
+      reply.raw.writeHead(200, { 'content-type': 'text/event-stream' }).write('retry: 200\n\n');
+    });
+  }
 
   for (const phone of phones) {
     const constraints = { host: new URL(phone).host };

@@ -52,7 +52,7 @@ const listInvites = ([address]: string[]) =>
     .join('');
 
 /** Two phones side by side, each with its home-screen widget and its notifications. */
-export const startPage = (phones: string[]) =>
+export const startPage = (phones: string[], { isEdited }: { isEdited: boolean }) =>
   htmlPage(
     'Brivet',
     `<style>${frames.join('')}</style>
@@ -66,5 +66,6 @@ export const startPage = (phones: string[]) =>
 </header>
 <main class="phones">${phones.map(phone).join('')}</main>
 <datalist id="links">${listInvites(phones)}</datalist>
-<script type="module" src="/pages/start.js"></script>`,
+<script type="module" src="/pages/start.js"></script>
+${isEdited ? '<script type="module" src="/pages/reload.js"></script>' : ''}`,
   );

@@ -11,7 +11,7 @@ import { endFirstScreen } from '../core/AfterFirstScreen';
 import { FeatureGatesProvider } from '../core/featureGates';
 import { logger } from '../core/logger';
 import { QueryProvider } from '../core/queryCache';
-import { initRemoteConfigDefaultsPromise } from '../core/remoteConfig/service';
+import { fetchRemoteConfigPromise, initRemoteConfigDefaultsPromise } from '../core/remoteConfig/service';
 import { endTrace, startTrace, startTraceOnFlag } from '../core/traces';
 import { RemoteConfigRefreshProvider } from '../debug/RemoteConfigRefreshProvider';
 import { MainNavigator } from '../home/MainNavigator';
@@ -45,7 +45,10 @@ startTrace('app_startup');
 /** What has to be there before the first text is drawn. All of it lies on the phone. */
 async function prepare() {
   startTrace('prepare_remote_config');
-  const remoteValues = initRemoteConfigDefaultsPromise.then(() => {
+  // Whoever changes a value wants to see it at the next start, not at the one after.
+  const isDeveloping = process.env.NODE_ENV === 'development';
+  const values = isDeveloping ? fetchRemoteConfigPromise : initRemoteConfigDefaultsPromise;
+  const remoteValues = values.then(() => {
     endTrace('prepare_remote_config');
     startTraceOnFlag('app_startup_', 1);
   });

@@ -50,8 +50,11 @@ test('a week of which one photo failed is not shared, and a second try sends onl
   const report = { presentation_source: null, quorvale_key: '', retry: false };
   const share = () => postQuorvale({ photos, uid: 'ada', week, uploaded, report });
 
+  const log = jest.spyOn(console, 'error').mockImplementation();
   await deleteFile(photos[1]?.uri ?? '');
   await expect(share()).rejects.toMatchObject({ step: 'rendering_image' });
+  expect(log).toHaveBeenCalledTimes(1);
+  log.mockRestore();
   expect(listPosts('ada')).toEqual([]);
   const sent = [...uploaded.values()];
   expect(sent).toHaveLength(1);

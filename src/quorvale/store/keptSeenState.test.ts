@@ -26,8 +26,11 @@ test('a start knows what was seen this week; in a new week all posts are new', (
   expect(readSeenState(last)).toEqual({ seenPosts: {}, lastSeenReactions: {}, lastSeenComment: 3 });
 });
 
-test('what is damaged counts as unknown', () => {
+test('what is damaged counts as unknown, and is reported', () => {
+  const log = jest.spyOn(console, 'error').mockImplementation();
   cache.setQuorvaleSeenPosts({ ...week, seenPosts: { post: 'yesterday' } });
   cacheMMKV.set('quorvale/last_seen_reactions', '{');
   expect(readSeenState(week)).toMatchObject({ seenPosts: null, lastSeenReactions: {} });
+  expect(log).toHaveBeenCalledTimes(2);
+  log.mockRestore();
 });

@@ -38,9 +38,13 @@ test.each<[WeatherMoment, sky: string, icon: string | undefined, symbol: string 
   [{ wkCondition: 'constructor' }, UNKNOWN, undefined, undefined],
   [{}, UNKNOWN, undefined, undefined],
 ])('%j has the sky %s and the icon %s', (weather, sky, icon, symbol) => {
+  const log = jest.spyOn(console, 'error').mockImplementation();
   expect(getWeatherGradient(weather)[0]).toBe(sky);
   expect(getWeatherIcon(weather)?.icon).toBe(icon);
   expect(getWeatherIcon(weather)?.symbol).toBe(symbol);
+  const isUnheardOf = 'wkCondition' in weather && sky === UNKNOWN;
+  expect(log).toHaveBeenCalledTimes(isUnheardOf ? 1 : 0);
+  log.mockRestore();
 });
 
 test('a caption keeps its text and its sky when the rest of it makes no sense', () => {

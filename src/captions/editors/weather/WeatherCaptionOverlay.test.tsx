@@ -23,10 +23,12 @@ function takePhoto() {
 }
 
 test('each photo gets another chance, and no weather older than five minutes', async () => {
+  const log = jest.spyOn(console, 'error').mockImplementation();
   render(<Editor />);
   takePhoto();
   fireEvent.click(screen.getByText('Add Weather'));
   await screen.findByText('--');
+  expect(log).toHaveBeenCalledWith(expect.objectContaining({ message: 'Error fetching weather' }));
 
   await signInWithEmailAndPassword('ada@example.com', READY_PASSWORD);
   takePhoto();

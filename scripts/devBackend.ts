@@ -1,0 +1,3 @@
+import { BUNDLER_URL, runBackend } from './runBackend';
+
+runBackend({ devServer: BUNDLER_URL });
