@@ -110,5 +110,5 @@ test("a friend's link takes the place of a celebrity's sheet", async () => {
   await waitFor(() => expect(isSheetOpen(celebInviteSheet)).toBe(true));
   await follow('dan');
   expect(await screen.findByText('Dan Reyes')).toBeTruthy();
-  expect(isSheetOpen(celebInviteSheet)).toBe(false);
+  await waitFor(() => expect(isSheetOpen(celebInviteSheet)).toBe(false));
 });
