@@ -101,6 +101,7 @@ export function useAccountDeletion() {
     setDeleting(false);
     if (isDeleted && isSignedOut) return;
     openDialog({
+      outlivesSignOut: true,
       title: t(isDeleted ? 'couldnt_sign_out' : 'couldnt_delete_account'),
       message: t('make_sure_your_device_is_connected_to_the_internet_and_try_again'),
       buttons: [{ text: t('ok') }],

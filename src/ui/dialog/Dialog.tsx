@@ -1,6 +1,7 @@
 import { atom, useAtomValue, useStore } from 'jotai';
-import { useMemo } from 'react';
+import { createContext, useContext, useMemo } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
+import { getCurrentUser } from '../../native/auth';
 import { useKeyboardMovement } from '../../native/keyboard';
 import { Overlay } from '../Overlay';
 import { holdPresses } from '../presses/presses';
@@ -18,12 +19,22 @@ export const getInitialDialogProps = (): DialogProps => ({
 
 const dialogAtom = atom(getInitialDialogProps());
 
+/** Whom the dialogs below it are for; without one, for whoever holds the phone. */
+export const DialogReaderContext = createContext<string | undefined>(undefined);
+
 /** Opens the app's one dialog; whatever it showed before is replaced. Who asks isn't drawn again with it. */
 export function useDialog() {
   const store = useStore();
+  const reader = useContext(DialogReaderContext);
   return useMemo(
     () => ({
-      openDialog(props: Omit<DialogProps, 'open'>) {
+      /** What fails for somebody who has signed out meanwhile is kept from the next user, unless it says otherwise. */
+      openDialog({
+        outlivesSignOut = false,
+        ...props
+      }: Omit<DialogProps, 'open'> & { outlivesSignOut?: boolean }) {
+        const isForReader = reader === undefined || reader === getCurrentUser()?.uid;
+        if (!isForReader && !outlivesSignOut) return;
         store.set(dialogAtom, { open: true, ...props });
         // It may take the place of another one.
         holdPresses();
@@ -34,7 +45,7 @@ export function useDialog() {
         onClose?.();
       },
     }),
-    [store],
+    [store, reader],
   );
 }
 
