@@ -1,6 +1,6 @@
 import { get, KEYS, remove } from './legacyStore';
 import { appConfig } from './stores/appConfig';
-import { cache, cacheMMKV } from './stores/cache';
+import { cache, cacheMMKV, lastingTexts } from './stores/cache';
 import { debug } from './stores/debug';
 import { userPreferences, userPreferencesMMKV } from './stores/userPreferences';
 
@@ -11,6 +11,7 @@ export const MMKVStorage = { appConfig, cache, debug, userPreferences };
 export function clearMMKVUserData({ keepsUnsent = false } = {}) {
   if (keepsUnsent) cache.clearAllButLocalMoments();
   else cacheMMKV.clearAll();
+  lastingTexts.forgetUnkept();
   userPreferencesMMKV.clearAll();
 }
 

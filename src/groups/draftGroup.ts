@@ -1,6 +1,7 @@
 import { randomUUID } from 'expo-crypto';
 import { atom, getDefaultStore, useAtomValue } from 'jotai';
 import { DRAFT_GROUP_ID_PREFIX } from '../messaging/groups/createGroupsClient';
+import { unsentTexts } from '../messaging/unsentTexts';
 
 /** A group that its first text will make. */
 export interface DraftGroup {
@@ -22,15 +23,20 @@ export const useDraftGroup = () => useAtomValue(draftGroupAtom);
 /** For callbacks. */
 export const getDraftGroup = () => store.get(draftGroupAtom);
 
-export const startDraftGroup = (userUids: readonly string[]) =>
+export function startDraftGroup(userUids: readonly string[], uid: string) {
+  // The first text to these people may have been refused after the app had closed: it comes back into the input.
+  const refused = unsentTexts
+    .list(uid)
+    .find(({ isRefused, newGroup }) => isRefused && userUids.every((user) => newGroup?.users.includes(user)));
   store.set(draftGroupAtom, {
-    draftId: `${DRAFT_GROUP_ID_PREFIX}${randomUUID()}`,
+    draftId: refused?.chat.id ?? `${DRAFT_GROUP_ID_PREFIX}${randomUUID()}`,
     userUids,
-    name: null,
+    name: refused?.newGroup?.name ?? null,
     isEditingName: false,
     isCreateInFlight: false,
     createdGroupId: null,
   });
+}
 
 export const changeDraftGroup = (change: Partial<DraftGroup>) =>
   store.set(draftGroupAtom, (draft) => draft && { ...draft, ...change });

@@ -91,6 +91,19 @@ test('A refused text goes back to its chat once, and holds up no other', async (
   expect(unsentTexts.takeRefused('ada', chat)).toBeUndefined();
 });
 
+test('A full phone loses no text while the app runs, and none stays after a sign-out', async () => {
+  localStorage.setItem('others', 'x'.repeat(4_999_900 - JSON.stringify(localStorage).length));
+  const { send, delivered } = startRun(refusal, 'never');
+  const refused = expect(send(write('1'))).rejects.toBe(refusal);
+  send(write('2'));
+  await refused;
+  expect([tokens(), delivered]).toEqual([['1', '2'], []]);
+  expect(unsentTexts.takeRefused('ada', chat)?.text).toBe('Text 1');
+  clearMMKVUserData();
+  localStorage.removeItem('others');
+  expect(tokens()).toEqual([]);
+});
+
 test('After a sign-out nothing is left and nothing goes out', async () => {
   const { send, kill, delivered } = startRun(noNetwork);
   send(write('1'));

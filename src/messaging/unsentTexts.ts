@@ -1,8 +1,7 @@
 import { z } from 'zod';
 import { logger } from '../core/logger';
 import { readRecord } from '../core/records';
-import { cacheMMKV } from '../core/stores/cache';
-import { keepValue } from '../core/stores/keepValue';
+import { lastingTexts } from '../core/stores/cache';
 
 const ChatSchema = z.object({
   /** A friend's chat is named by the friend's uid: it may not exist before the first text. */
@@ -20,6 +19,8 @@ const UnsentTextSchema = z.object({
   momentUid: z.string().optional(),
   /** In milliseconds, by this phone's clock. */
   writtenAt: z.number(),
+  /** The group that this first text makes: its name and all members but the user. Its chat is a draft until then. */
+  newGroup: z.object({ name: z.string().nullable(), users: z.array(z.string()) }).optional(),
   /** The server said no: the text belongs back in its input. */
   isRefused: z.boolean().optional(),
 });
@@ -32,7 +33,7 @@ const listeners = new Set<() => void>();
 
 function read(uid: string): readonly UnsentText[] {
   try {
-    const stored: unknown = JSON.parse(cacheMMKV.getString(keyOf(uid)) ?? '[]');
+    const stored: unknown = JSON.parse(lastingTexts.get(keyOf(uid)) ?? '[]');
     const texts = Array.isArray(stored) ? stored : [];
     return texts.flatMap((text) => readRecord(UnsentTextSchema, text, 'unsent texts') ?? []);
   } catch (cause) {
@@ -44,9 +45,9 @@ function read(uid: string): readonly UnsentText[] {
 function change(uid: string, edit: (texts: readonly UnsentText[]) => readonly UnsentText[]) {
   const texts = read(uid);
   const edited = edit(texts);
-  if (edited === texts) return;
-  if (edited.length > 0) keepValue(cacheMMKV, keyOf(uid), JSON.stringify(edited));
-  else cacheMMKV.remove(keyOf(uid));
+  // Also when a late answer comes after a sign-out, which has left nothing.
+  if (texts.length === 0 && edited.length === 0) return;
+  lastingTexts.set(keyOf(uid), JSON.stringify(edited));
   for (const listener of listeners) listener();
 }
 

@@ -8,6 +8,20 @@ import { keepValue } from './keepValue';
 /** What the server last said, and small marks of each user; a sign-out clears them. */
 export const cacheMMKV = createMMKV({ id: 'fetchUser' });
 
+/** What a full phone had no room for, until the app ends. */
+const unkeptTexts = new Map<string, string>();
+
+/** For what nobody could get again: on a full phone it lasts for as long as the app runs. */
+export const lastingTexts = {
+  get: (key: string) => unkeptTexts.get(key) ?? cacheMMKV.getString(key),
+  set(key: string, text: string) {
+    keepValue(cacheMMKV, key, text);
+    if (cacheMMKV.getString(key) === text) unkeptTexts.delete(key);
+    else unkeptTexts.set(key, text);
+  },
+  forgetUnkept: () => unkeptTexts.clear(),
+};
+
 type Reviver = (key: string, value: unknown) => unknown;
 
 function getJSONValue<T>(key: string, id: string, options: { drop?: boolean; reviver?: Reviver } = {}) {

@@ -10,6 +10,7 @@ import { useGroups } from '../../messaging/groups/GroupsProvider';
 import { useRankedFriends } from '../../moments/feed/useRankedFriends';
 import type { ConversationStackParamList } from '../../navigation/routes';
 import { useAuthState } from '../../session/AuthProvider';
+import { useUserId } from '../../session/SignedIn';
 import { logOpenedConversations } from '../../telemetry/events/conversations';
 import { BrivetButtonV2, BrivetButtonV2Text } from '../../ui/buttons/BrivetButtonV2';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
@@ -76,6 +77,7 @@ function CtaButton({ cta: { title, result }, onPress }: { cta: PickerCta; onPres
 /** Leads from the picker to the chat that was asked for. */
 function useOpenResult() {
   const navigation = useNavigation();
+  const uid = useUserId();
   const chats = useChatsClient();
 
   const open = <Screen extends keyof ConversationStackParamList>(
@@ -91,7 +93,7 @@ function useOpenResult() {
   return (result: PickerResult) => {
     closeSheet(conversationPickerSheet);
     if (result.type === 'newGroup') {
-      startDraftGroup(result.userUids);
+      startDraftGroup(result.userUids, uid);
       open('GroupConversation', { draft: true });
       return;
     }

@@ -163,6 +163,23 @@ test('a reaction that the server refuses is taken back, and of several quick one
   expect(getMessages(chats)[0]?.reactions).toMatchObject([{ emoji: '🔥' }]);
 });
 
+test('nothing that waits in a queue goes out for somebody who has left', async () => {
+  const chats = await openChats();
+  const { uid: conversationUid } = getConversation(chats);
+  chats.followMessages(conversationUid);
+  await waitFor(() => expect(texts(chats)).toHaveLength(SAMPLE_MESSAGE_COUNT));
+  const message = { conversationUid, messageUid: getMessages(chats)[0]?.uid ?? '' };
+  const mend = backend().outages.start('sendChatMessageReaction', { delayMs: 200 });
+  for (const emoji of ['💛', '🔥']) chats.addReaction(message, emoji);
+  const pass = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+  await pass(100);
+  lives[0]?.abort();
+  await pass(300);
+  mend();
+  const stored = conversationsIn(backend().documents).getMessage(conversationUid, message.messageUid);
+  expect(stored?.reactions).toMatchObject([{ emoji: '💛' }]);
+});
+
 test('a chat counts as read at once, and as unread again with the next message', async () => {
   writeAs('ben', 'ada', 'News');
   const chats = await openChats();

@@ -1,12 +1,18 @@
 import { randomUUID } from 'expo-crypto';
 import { timeout } from '../../../core/async';
 import { keepTrying } from '../../../core/keepTrying';
+import { logger } from '../../../core/logger';
 import { withConservativeRetry } from '../../../core/retry';
 import { ServerRefusal } from '../../../core/serverFunction';
 import { logGroupCreated } from '../../../telemetry/events/conversations';
 import { createTextSender } from '../../createTextSender';
 import { type UnsentText, unsentTexts } from '../../unsentTexts';
+import type { WireGroup, WireMessage } from '../contract';
+import { hasGroupNameChanged } from '../members/groupTitle';
+import { getBodyText, readMessageBody } from '../messageBody';
 import type { ClientCore } from './core';
+
+type NewGroup = NonNullable<UnsentText['newGroup']>;
 
 /** Somebody waits for it and can do nothing else meanwhile. */
 const CREATE_PATIENCE_MS = 15_000;
@@ -18,7 +24,7 @@ interface NewText {
   momentId?: string;
 }
 
-interface NewGroup {
+interface DraftGroup {
   /** Under which its chat already shows. */
   draftGroupId: string;
   name: string | null;
@@ -36,7 +42,10 @@ export function createTexts(core: ClientCore) {
     uid,
     kind: 'group',
     signal,
-    async deliver({ chat, clientToken, text, momentUid }) {
+    async deliver(unsent) {
+      const { chat, clientToken, text, momentUid, newGroup } = unsent;
+      // Left behind by the last run.
+      if (newGroup) return settle(await makeGroup(unsent, newGroup), unsent, newGroup);
       await server.groupChatOp({
         type: 'sendMessage',
         group_id: chat.id,
@@ -63,44 +72,86 @@ export function createTexts(core: ClientCore) {
     inBackground(show([groupId]));
   }
 
+  async function makeGroup({ clientToken, text }: UnsentText, { name, users }: NewGroup) {
+    const { group } = await server.createGroup({
+      name,
+      image_url: null,
+      users,
+      initial_message: { content: text, client_token: clientToken, intensity: null },
+    });
+    await storage.saveGroups([group]);
+    if (group.latest_message) {
+      const messages = [group.latest_message];
+      await storage.applyPage(group.id, { messages, removedIds: [], olderBefore: null });
+    }
+    await show([group.id]);
+    inBackground(sync.fetchAll());
+    return group;
+  }
+
+  /** A former try, whose answer got lost, may have made the group with another text and name. */
+  async function bringUpToDate(group: WireGroup, { clientToken, text }: UnsentText, { name }: NewGroup) {
+    const isFirst = (message: WireMessage) => message.client_token === clientToken;
+    const textOf = (message: WireMessage) => getBodyText(readMessageBody(message.content));
+    const latest = group.latest_message;
+    const isRight = latest && isFirst(latest) && textOf(latest) === text;
+    if (isRight && !hasGroupNameChanged(group.name, name)) return;
+    const { messages } = await server.getGroupMessages({ group_id: group.id });
+    // What somebody has called it since then stays.
+    const isRenamed = messages?.some(({ content }) => readMessageBody(content).type === 'groupNameChanged');
+    if (!isRenamed && hasGroupNameChanged(group.name, name)) {
+      const renamed = await server.updateGroup({ group_id: group.id, name });
+      await storage.saveGroups([renamed.group]);
+    }
+    const first = messages?.find(isFirst);
+    if (!first || textOf(first) === text) return;
+    // First, so that an end of the app never leaves both behind.
+    unsentTexts.remove(uid, clientToken);
+    sender.send(write(group.id, text)).catch(logger.error);
+  }
+
+  /** Makes what the user wanted of a group that the server has. */
+  const settle = (group: WireGroup, first: UnsentText, newGroup: NewGroup) =>
+    bringUpToDate(group, first, newGroup).catch((error) => {
+      // Whoever is no longer in it changes nothing there.
+      if (!(error instanceof ServerRefusal)) throw error;
+    });
+
   return {
     /** Sends what the last run left behind. */
     resume: sender.resume,
 
     listUnsent: (groupId: string) =>
-      [...firstTexts, ...unsentTexts.list(uid)].filter(
+      [...firstTexts, ...unsentTexts.list(uid).filter(({ newGroup }) => !newGroup)].filter(
         ({ chat, isRefused }) => chat.kind === 'group' && chat.id === groupId && !isRefused,
       ),
 
     /** Rejects when the server refuses the text; `unsentTexts.takeRefused` gives it back to the input. */
     sendMessage: ({ text, groupId, momentId }: NewText) => sender.send(write(groupId, text, momentId)),
 
-    /** Gives the id of the new group, whose chat then holds the text. */
-    async createGroupWithInitialMessage({ draftGroupId, name, users, text }: NewGroup): Promise<string> {
-      const first = write(draftGroupId, text);
+    /**
+     * Gives the id of the new group, whose chat then holds the text. When the app ends before, the next start makes
+     * the group.
+     */
+    async createGroupWithInitialMessage({ draftGroupId, name, users, text }: DraftGroup): Promise<string> {
+      const newGroup = { name, users: [...users] };
+      // One token for all tries: the server answers a second one with the group that the first has made.
+      const first = { ...write(draftGroupId, text), clientToken: draftGroupId, newGroup };
+      unsentTexts.add(uid, first);
       setFirstTexts([...firstTexts, first], draftGroupId);
-      const create = () =>
-        server.createGroup({
-          name,
-          image_url: null,
-          users: [...users],
-          initial_message: { content: text, client_token: first.clientToken, intensity: null },
-        });
+      const isGivenUp = () => !firstTexts.includes(first);
       try {
-        const { group } = await Promise.race([
-          withConservativeRetry(create, { shouldRetry: (error) => !(error instanceof ServerRefusal) }),
+        const group = await Promise.race([
+          withConservativeRetry(() => makeGroup(first, newGroup), {
+            shouldRetry: (error) => !(error instanceof ServerRefusal || isGivenUp()),
+          }),
           timeout(CREATE_PATIENCE_MS),
         ]);
-        await storage.saveGroups([group]);
-        if (group.latest_message) {
-          await storage.applyPage(group.id, {
-            messages: [group.latest_message],
-            removedIds: [],
-            olderBefore: null,
-          });
-        }
-        await show([group.id]);
-        inBackground(sync.fetchAll());
+        const finish = async () => {
+          await settle(group, first, newGroup);
+          unsentTexts.remove(uid, draftGroupId);
+        };
+        inBackground(keepTrying(finish, signal));
         logGroupCreated({
           group: group.id,
           custom_name: name !== null,
@@ -108,6 +159,9 @@ export function createTexts(core: ClientCore) {
         });
         return group.id;
       } catch (error) {
+        // Nobody is left to hear of it.
+        if (signal.aborted) return new Promise(() => {});
+        unsentTexts.remove(uid, draftGroupId);
         // After a success it stays in sight until the screen has moved on to the new group.
         setFirstTexts(
           firstTexts.filter((other) => other !== first),

@@ -1,0 +1,66 @@
+import { waitFor } from '@testing-library/react';
+import initSqlJs from 'sql.js';
+import { groupsIn } from '../../../backend/groups';
+import { READY_PASSWORD } from '../../../backend/readyPeople';
+import { startTestBackend } from '../../../scripts/test/backend';
+import { signInWithEmailAndPassword } from '../../native/auth';
+import { queueStatements } from '../../native/database/queueStatements';
+import { sqlJsConnection } from '../../native/database/sqlJsConnection';
+import { unsentTexts } from '../unsentTexts';
+import { createGroupsClient } from './createGroupsClient';
+import { groupsServer } from './groupsServer';
+import { prepareGroupsDatabase } from './storage/openGroupsDatabase';
+
+const backend = startTestBackend();
+
+/** Ada's phone, from the start of the app. */
+async function openApp() {
+  const { Database } = await initSqlJs({ locateFile: () => require('sql.js/dist/sql-wasm-browser.wasm') });
+  const database = queueStatements(sqlJsConnection(new Database()));
+  await prepareGroupsDatabase(database, 'ada');
+  const life = new AbortController();
+  const client = createGroupsClient({
+    uid: 'ada',
+    mode: 'enabled',
+    database,
+    server: groupsServer,
+    connect: () => () => {},
+    now: Date.now,
+    checkEveryMs: 60_000,
+    signal: life.signal,
+  });
+  await client.start();
+  return { ...client, close: () => life.abort() };
+}
+
+test('a new group is made once, with the last text and name, through lost answers and the end of the app', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(console, 'error').mockImplementation();
+  await signInWithEmailAndPassword('ada@example.com', READY_PASSWORD);
+  const groupsBefore = groupsIn(backend()).listOf('ada').length;
+  const draft = { draftGroupId: 'draft-1', users: ['ben'] };
+  const app = await openApp();
+  const loseNoMore = backend().outages.start('createGroup', { losesAnswer: true });
+  const first = app.createGroupWithInitialMessage({ ...draft, name: null, text: 'Hello' });
+  await expect(first).rejects.toThrow('got lost');
+  expect(unsentTexts.list('ada')).toEqual([]);
+  loseNoMore();
+
+  const mend = backend().outages.start('createGroup', { fails: true });
+  app.createGroupWithInitialMessage({ ...draft, name: 'Lake', text: 'Hello all' });
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  app.close();
+  mend();
+
+  const next = await openApp();
+  const listGroups = () => groupsIn(backend()).listOf('ada').slice(groupsBefore);
+  await waitFor(() => expect(listGroups()).toMatchObject([{ name: 'Lake' }]));
+  const id = listGroups()[0]?.id ?? '';
+  const listTexts = () =>
+    groupsIn(backend())
+      .getPage(id, 'ada', { limit: 9, known: [] })
+      .messages.map(({ content }) => (content as { content?: string }).content);
+  await waitFor(() => expect(listTexts()).toEqual(['Hello all', undefined, 'Hello']));
+  await waitFor(() => expect(unsentTexts.list('ada')).toEqual([]));
+  next.close();
+});
