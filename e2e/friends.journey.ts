@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { friendshipsIn } from '../backend/friendships';
 import type { RunningBackend } from '../backend/server';
 import { askFriend, expect, openNotification, press, setClockAhead, takePhoto, tap, test } from './fixtures';
 
@@ -72,9 +73,28 @@ test('whoever is blocked is gone from both phones at once', async ({ openPhoneOf
   await expect(ada.getByText('1 Friend', { exact: true })).not.toBeAttached();
 });
 
-test('an invite link waits for the sign-in, and then needs one tap', async ({ openPhone, openPhoneOf }) => {
+test('an invite link waits for the sign-in, and then needs one tap', async ({
+  openPhone,
+  openPhoneOf,
+  backend,
+}) => {
+  friendshipsIn(backend.documents).befriend('ben', 'chloe');
   const ada = await openPhoneOf('ada');
   await press(ada, '1 Friend');
+  const friendsSheet = ada.getByRole('dialog', { name: 'Your friends' });
+  // Her address book has Ben, too.
+  await friendsSheet.getByPlaceholder('Add a new friend').fill('b');
+  await expect(friendsSheet.getByText('Luca Bianchi')).toBeVisible();
+  await expect(friendsSheet.getByText('Ben Lindqvist')).toHaveCount(0);
+  await press(ada, 'Cancel');
+  // Whoever is sent away as a contact doesn't come back as Ben's friend.
+  const chloe = ada.getByText('Chloé Martin');
+  const row = friendsSheet
+    .locator('div', { has: chloe })
+    .filter({ has: ada.getByLabel('Dismiss') })
+    .last();
+  await tap(row.getByLabel('Dismiss'));
+  await expect(friendsSheet.getByText('Chloé Martin')).toHaveCount(0);
   await tap(ada.getByRole('button', { name: 'Messages' }).first());
   const readMessage = () =>
     ada.evaluate(() => {

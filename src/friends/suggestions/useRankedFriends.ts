@@ -3,6 +3,7 @@ import type { FofConfig } from '../../core/remoteConfig/schemas';
 import { cache } from '../../core/stores/cache';
 import { useContacts } from '../../people/contacts/ContactsProvider';
 import { useUserProfiles } from '../../people/useUserProfiles';
+import { useAuthState } from '../../session/AuthProvider';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { setFofSuggestionsEnabled } from '../../telemetry/userProperties';
 import { useFriends } from '../FriendsProvider';
@@ -24,6 +25,7 @@ interface Options {
 export function useRankedFriends({ config, hiddenKeys = NOTHING_HIDDEN }: Options) {
   const { friends, incomingFriendRequests, outgoingFriendRequests } = useFriends();
   const { contacts } = useContacts();
+  const { authUser, authUserId: uid } = useAuthState();
   const { currentUser } = useCurrentUser();
   const isFull = useRemainingFriendsCount() <= 0;
   const { candidates, enabled, isLoading } = useFriendRecommendations(config);
@@ -34,7 +36,6 @@ export function useRankedFriends({ config, hiddenKeys = NOTHING_HIDDEN }: Option
     [candidates],
   );
 
-  const uid = currentUser?.uid;
   const dismissed = useMemo(
     () =>
       new Set(
@@ -48,7 +49,8 @@ export function useRankedFriends({ config, hiddenKeys = NOTHING_HIDDEN }: Option
 
   useEffect(() => setFofSuggestionsEnabled(config !== null), [config]);
 
-  const phone = currentUser?.phone;
+  // Whoever signed in on a bad connection has no profile yet.
+  const phone = currentUser?.phone ?? authUser?.phoneNumber;
   const suggestions = useMemo(() => {
     if (isFull) return NOBODY;
     const known = [...Object.values(friends), ...incomingFriendRequests, ...outgoingFriendRequests];
@@ -62,7 +64,8 @@ export function useRankedFriends({ config, hiddenKeys = NOTHING_HIDDEN }: Option
       .filter(isOffered)
       .map((candidate) => usersById[candidate])
       .filter((user) => user !== undefined)
-      .filter((user) => !user.phone || !pickedNumbers.has(user.phone));
+      // Whoever was sent away as a contact doesn't come back as a friend's friend.
+      .filter(({ phone }) => !phone || (isOffered(phone) && !pickedNumbers.has(phone)));
     return sortSuggestions([...picked, ...friendsOfFriends], { weights: config.sort_weights, fofCountByUid });
   }, [
     isFull,

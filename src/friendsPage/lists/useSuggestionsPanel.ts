@@ -2,7 +2,7 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { androidFofConfig } from '../../core/remoteConfig/structuredValues';
 import { cache } from '../../core/stores/cache';
 import { rememberDismissed } from '../../friends/suggestions/dismissals';
-import { type FriendSuggestion, getSuggestionKey, isUser } from '../../friends/suggestions/friendSuggestion';
+import { type FriendSuggestion, isUser } from '../../friends/suggestions/friendSuggestion';
 import { useRankedFriends } from '../../friends/suggestions/useRankedFriends';
 import { useFriendshipStatus } from '../../friends/useFriendshipStatus';
 import { useAuthState } from '../../session/AuthProvider';
@@ -46,9 +46,9 @@ export function useSuggestionsPanel() {
     logFriendSuggestionsShown({ surface: 'friends_page', contactsCount, fofCount });
   }, [suggestions, fofCountByUid, fofReady]);
 
-  const hide = (suggestion: FriendSuggestion) =>
-    setHiddenKeys((keys) => new Set(keys).add(getSuggestionKey(suggestion)));
+  const hide = (key: string) => setHiddenKeys((keys) => new Set(keys).add(key));
   const keepContactAway = (number: string) => {
+    hide(number);
     if (!uid || !config) return;
     const dismissed = cache.getDismissedSuggestionContacts(uid);
     const { dismissed_list_cap: cap } = config;
@@ -58,8 +58,11 @@ export function useSuggestionsPanel() {
   const dismissSuggestion = (suggestion: FriendSuggestion, position: number) => {
     if (isUser(suggestion)) {
       if (!uid || !config) return;
+      hide(suggestion.uid);
       const dismissed = cache.getDismissedFofUids(uid);
       cache.setDismissedFofUids(uid, rememberDismissed(dismissed, suggestion.uid, config.dismissed_list_cap));
+      // They may stand in the address book as well.
+      if (suggestion.phone) keepContactAway(suggestion.phone);
       const mutualCount = getMutualCount(suggestion) ?? 0;
       logDismissedFriendSuggestion({ suggestionSource: 'friends_of_friends', mutualCount, position });
     } else {
@@ -67,13 +70,12 @@ export function useSuggestionsPanel() {
       const mutualCount = suggestion.commonFriendsCount ?? 0;
       logDismissedFriendSuggestion({ suggestionSource: 'contacts', mutualCount, position });
     }
-    hide(suggestion);
   };
 
   /** Whoever was just asked needs no place here any more. */
   const hideAfterSend = (suggestion: FriendSuggestion) => {
-    if (!isUser(suggestion)) keepContactAway(suggestion.number);
-    hide(suggestion);
+    if (isUser(suggestion)) hide(suggestion.uid);
+    else keepContactAway(suggestion.number);
   };
 
   const collapsedCount = config?.collapsed_count ?? COLLAPSED;

@@ -37,6 +37,12 @@ export function SearchAndAdd({
     setQuery('');
     setSearching(false);
   };
+  const latestQuery = useRef(query);
+  latestQuery.current = query;
+  /** Whoever has typed something else since they added somebody goes on with that. */
+  const clearUnlessChanged = () => {
+    if (latestQuery.current === query) clear();
+  };
   const begin = async () => {
     if (searching) return;
     await askForContacts();
@@ -74,7 +80,7 @@ export function SearchAndAdd({
               contact={item}
               onboarding={onboarding}
               searching={searching}
-              onButtonPressPostExecute={clear}
+              onButtonPressPostExecute={clearUnlessChanged}
             />
           )}
           ListFooterComponent={shareBottomSection}

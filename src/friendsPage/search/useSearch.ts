@@ -44,14 +44,16 @@ export function useSearch() {
       if (isOutdated) return;
       const { contacts, friends, outgoingFriendRequests } = known.current;
       const self = getCurrentUser();
-      const isNew =
-        user &&
-        user.uid !== self?.uid &&
-        !(user.uid in friends) &&
-        !outgoingFriendRequests.some(({ uid }) => uid === user.uid);
+      const added = [...Object.values(friends), ...outgoingFriendRequests];
+      const excluded = new Set([
+        self?.uid,
+        self?.phoneNumber,
+        ...added.flatMap(({ uid, phone }) => [uid, phone]),
+      ]);
       const others = searchByName(contacts, query).filter(
-        ({ number }) => number !== self?.phoneNumber && number !== user?.phone,
+        ({ number }) => !excluded.has(number) && number !== user?.phone,
       );
+      const isNew = user && !excluded.has(user.uid);
       setSearch({ query, results: isNew ? [user, ...others] : others, loading: false });
     };
     lookUp();
