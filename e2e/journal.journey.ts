@@ -6,7 +6,7 @@ import { callAs } from '../scripts/test/callAs';
 import { expect, press, tap, test } from './fixtures';
 
 const getPlayButton = (phone: Page) => phone.getByText('PLAY', { exact: true });
-const openMemories = (phone: Page) => phone.getByRole('tab', { name: 'Memories' }).click();
+const openMemories = (phone: Page) => tap(phone.getByRole('tab', { name: 'Memories' }));
 
 test('a photo just sent stands on today, opens out of its day and lands there again', async ({
   openPhoneOf,
@@ -133,7 +133,10 @@ test('memories opened without a network come as soon as there is one', async ({ 
   await expect(days.first()).toBeVisible();
 });
 
-test('a month with too few photos for a film says so', async ({ openPhoneOf, backend }) => {
+test('whoever has hardly sent anything in many years opens the day of it, but gets no film', async ({
+  openPhoneOf,
+  backend,
+}) => {
   const lastMonth = DateTime.now().minus({ months: 1 }).startOf('month');
   backend.remoteConfig.set('widget_rewind_event', {
     uid: 'few',
@@ -145,9 +148,18 @@ test('a month with too few photos for a film says so', async ({ openPhoneOf, bac
       absolute_end_date: lastMonth.plus({ days: 5 }).toISO(),
     },
   });
+  const listMoments = () => backend.documents.list('history/ada/entries', 'brivet');
+  for (const { id } of listMoments()) backend.documents.delete(`history/ada/entries/${id}`, 'brivet');
+  backend.accounts.update('ada', { createdAt: '1999-12-24T12:00:00Z' });
   const phone = await openPhoneOf('ada');
+  await press(phone, 'Take a photo');
+  await press(phone, 'Send');
+  await expect.poll(listMoments).toHaveLength(1);
   await openMemories(phone);
-  await getPlayButton(phone).click();
+  await tap(phone.getByRole('button', { name: DateTime.now().toFormat('d LLLL yyyy') }));
+  await tap(phone.getByRole('button', { name: 'Dismiss', exact: true }));
+
+  await tap(getPlayButton(phone));
   await expect(phone.getByText('Not enough photos')).toBeVisible();
   await press(phone, 'OK');
   await expect(getPlayButton(phone)).toBeVisible();

@@ -24,9 +24,14 @@ export function useFollowedCalendar({ calendar, focused, olderCount }: Input) {
   const monthNumber = focused && toMonthNumber(getMomentDay(focused));
   const index = months.findIndex((month) => toMonthNumber(month) === monthNumber);
 
-  const next = months.find((month, place) => place > index && month.status === 'waiting');
+  const next = months.find(
+    ({ status }, place) => place > index && status !== 'fetched' && status !== 'failed',
+  );
   useEffect(() => {
-    if (next && olderCount < NEAR_THE_END) load(next);
+    if (!next || olderCount >= NEAR_THE_END) return;
+    // An empty month can be there at once, and React gives up on long chains of effects that each draw again.
+    const timer = setTimeout(load, 0, next);
+    return () => clearTimeout(timer);
   }, [next, olderCount, load]);
 
   /** The day was opened there. */
