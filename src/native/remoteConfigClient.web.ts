@@ -15,9 +15,6 @@ type State = { defaults: Values; active: Values; fetched?: Values; fetchedAt?: n
 
 const STORAGE_KEY = 'brivet.remoteConfig';
 const DEFAULT_INTERVAL_MS = 12 * 60 * 60 * 1000;
-// A start that has never had the values waits for them on the splash screen.
-const FIRST_PATIENCE_MS = 2000;
-const PATIENCE_MS = 30_000;
 
 let state: State = { defaults: {}, active: {}, ...readStored<State>(STORAGE_KEY) };
 let minimumFetchIntervalMillis = DEFAULT_INTERVAL_MS;
@@ -46,8 +43,7 @@ export async function setConfigSettings(settings: { minimumFetchIntervalMillis: 
 export async function fetchAndActivate(): Promise<boolean> {
   const { fetchedAt } = state;
   if (fetchedAt === undefined || Date.now() - fetchedAt >= minimumFetchIntervalMillis) {
-    const patienceMs = fetchedAt === undefined ? FIRST_PATIENCE_MS : PATIENCE_MS;
-    const fetched = await callBackend<Values>('/remote-config/values', { method: 'GET', patienceMs });
+    const fetched = await callBackend<Values>('/remote-config/values', { method: 'GET' });
     keep({ ...state, fetched, fetchedAt: Date.now() });
   }
   return activate();

@@ -19,6 +19,8 @@ interface CurrentUserState {
 const CurrentUserContext = createContext<CurrentUserState | null>(null);
 
 export const userProfileQueryKeyPrefix = () => ['profile'];
+const UNTIL_NEXT_TRY = 10_000;
+
 const getQueryKey = (uid: string | null) => [...userProfileQueryKeyPrefix(), uid];
 
 function getCachedProfile(uid: string) {
@@ -54,6 +56,8 @@ export function CurrentUserProvider({ children }: { children: ReactNode }) {
     queryFn: ({ signal }) => getUserDataFromServer(uid as string, signal),
     initialData: () => (uid ? getCachedProfile(uid) : undefined),
     enabled: uid !== null,
+    // A sign-in can succeed while documents can't be read, and the network tells of no change then.
+    refetchInterval: ({ state }) => state.status === 'error' && UNTIL_NEXT_TRY,
   });
 
   const mutateUser = useCallback<CurrentUserState['mutateUser']>(

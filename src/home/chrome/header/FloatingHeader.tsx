@@ -115,6 +115,9 @@ function HeaderGate({ hidden, children }: { hidden: boolean; children: ReactNode
   return <TouchGate open={isUndisturbed && !hidden && !replyOpen}>{children}</TouchGate>;
 }
 
+/** The way to the account is there even when the profile can't be read. */
+const NOBODY = {};
+
 function AccountButton({ tooltipOpacity }: { tooltipOpacity: Animated.AnimatedMultiplication<number> }) {
   const navigation = useNavigation();
   const { currentUser } = useCurrentUser();
@@ -128,7 +131,7 @@ function AccountButton({ tooltipOpacity }: { tooltipOpacity: Animated.AnimatedMu
     <View pointerEvents="box-none" style={styles.account}>
       <View>
         <HapticPressable onPress={openAccount} accessibilityLabel={t('account')}>
-          <AvatarV2InnerCircle contactOrUser={currentUser} innerCircleExactSize={BUTTON_SIZE} />
+          <AvatarV2InnerCircle contactOrUser={currentUser ?? NOBODY} innerCircleExactSize={BUTTON_SIZE} />
         </HapticPressable>
         {tooltip.isEnabled && (
           <Animated.View pointerEvents="none" style={[styles.tooltip, { opacity: tooltipOpacity }]}>
