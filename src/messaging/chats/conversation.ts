@@ -23,7 +23,7 @@ export interface Conversation {
 const ConversationSchema = z.object({
   uid: z.string(),
   members: z.array(z.string()),
-  is_read: z.boolean(),
+  is_read: z.boolean().catch(true),
   latest_message: z.object({
     body: z.string(),
     sender: z.string(),

@@ -104,6 +104,15 @@ test('after a long time away nothing is missing between the newest messages and 
   expect(chats.getState().histories[uid]?.reachedOldest).toBe(true);
 });
 
+test('a conversation that tells nothing of being read is there, and not as unread', async () => {
+  const chats = await openChats();
+  const path = `users/ada/conversations/${getConversation(chats).uid}`;
+  const { is_read: _, latest_message, ...rest } = backend().documents.get<Record<string, object>>(path) ?? {};
+  backend().documents.set(path, { ...rest, latest_message: { ...latest_message, body: 'Old times' } });
+  await waitFor(() => expect(getConversation(chats).latestMessage.body).toBe('Old times'));
+  expect(getConversation(chats).isRead).toBe(true);
+});
+
 test('a live query that the server has ended goes on by itself', async () => {
   const chats = await openChats();
   const { uid } = getConversation(chats);
