@@ -79,3 +79,19 @@ test('tries again when the history could not be read', async () => {
   await signInWithEmailAndPassword('ada@example.com', READY_PASSWORD);
   await waitFor(() => expect(told[0]).toBe('start a'));
 });
+
+test('goes on after the server has ended the live query', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { send } = WebSocket.prototype;
+  const wire = jest.spyOn(WebSocket.prototype, 'send').mockImplementation(function (this: WebSocket, frame) {
+    if (!String(frame).includes('"listen"')) return send.call(this, frame);
+    wire.mockRestore();
+    // Nobody may read another person's history.
+    send.call(this, String(frame).replace(ENTRIES, 'history/ben/entries'));
+  });
+  receive('a', 1);
+  const told = follow();
+  await waitFor(() => expect(told).toEqual(['start a', 'nothing, from the server']), { timeout: 3000 });
+  receive('b', 2);
+  await waitFor(() => expect(told.at(-1)).toBe('growWindow b, from the server'));
+});
