@@ -5,6 +5,7 @@ import { getCdnDownloadUrl } from '../../../media/cdn';
 import type { HistoryEntry } from '../../../moments/store/historyEntry';
 import { CachedImage } from '../../../native/CachedImage';
 import { measureView } from '../../../native/measureView';
+import { colors } from '../../../ui/colors';
 import type { MeasuredLayout } from '../../../ui/useViewLayout';
 import { DAY_BORDER_RADIUS } from '../calendarMetrics';
 import { useDayCellRegistry } from '../DayCellRegistryProvider';
@@ -78,5 +79,10 @@ async function measureSquare(square: View | null) {
 const styles = StyleSheet.create({
   pressable: StyleSheet.absoluteFill,
   pressed: { ...StyleSheet.absoluteFill, opacity: 0.94, transform: [{ scale: 0.94 }] },
-  photo: { ...StyleSheet.absoluteFill, borderRadius: DAY_BORDER_RADIUS },
+  photo: {
+    ...StyleSheet.absoluteFill,
+    borderRadius: DAY_BORDER_RADIUS,
+    // While the picture is on its way.
+    backgroundColor: colors.JOURNALING_DAY_BG_COLOR,
+  },
 });
