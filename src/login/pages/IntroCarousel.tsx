@@ -1,9 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
   Easing,
   FadeIn,
-  FadeOut,
   useAnimatedStyle,
   useSharedValue,
   withSequence,
@@ -19,7 +18,7 @@ const SLIDE_MS = 250;
 const SLIDE_IN = { mass: 1, damping: 9.735, stiffness: 33, velocity: 0 };
 const TILT = 6;
 
-/** These slide out to the side; all others fade into the next. */
+/** These slide out to the side; over all others, the next one fades in. */
 const SLIDING = new Set([3, 7, 10]);
 
 const getTilt = (index: number) => (index >= 4 && index <= 7 ? -TILT : TILT);
@@ -27,16 +26,14 @@ const getTilt = (index: number) => (index >= 4 && index <= 7 ? -TILT : TILT);
 /** Phones with photos of friends, one after the other. */
 export function IntroCarousel() {
   const { appWidth } = useDimensions();
-  const [index, setIndex] = useState(0);
-  const wasSliding = useRef(false);
+  /** The former picture stays below the current one, whose phone covers it once it has come. */
+  const [{ index, below }, show] = useState<{ index: number; below?: number }>({ index: 0 });
   const progress = useSharedValue(0);
   const slides = SLIDING.has(index);
 
   useEffect(() => {
-    const advance = () => {
-      wasSliding.current = slides;
-      setIndex((index + 1) % introPictures.length);
-    };
+    const advance = () =>
+      show({ index: (index + 1) % introPictures.length, below: slides ? undefined : index });
     let timer = setTimeout(() => {
       if (!slides) {
         advance();
@@ -58,19 +55,22 @@ export function IntroCarousel() {
   );
   return (
     <Animated.View style={[styles.area, slide]} aria-hidden>
-      <Animated.View
-        key={index}
-        entering={wasSliding.current ? undefined : FadeIn.duration(500).easing(Easing.linear)}
-        exiting={slides ? undefined : FadeOut.delay(20).duration(480).easing(Easing.linear)}
-        style={styles.picture}
-      >
-        <View style={[styles.tilt, { transform: [{ rotate: `${getTilt(index)}deg` }] }]}>
-          <SvgXml xml={introPictures[index] ?? null} width="100%" height="100%" />
-        </View>
-      </Animated.View>
+      {below !== undefined && <Picture key={below} index={below} />}
+      <Picture key={index} index={index} fadesIn={below !== undefined} />
     </Animated.View>
   );
 }
+
+const Picture = ({ index, fadesIn }: { index: number; fadesIn?: boolean }) => (
+  <Animated.View
+    entering={fadesIn ? FadeIn.duration(500).easing(Easing.linear) : undefined}
+    style={styles.picture}
+  >
+    <View style={[styles.tilt, { transform: [{ rotate: `${getTilt(index)}deg` }] }]}>
+      <SvgXml xml={introPictures[index] ?? null} width="100%" height="100%" />
+    </View>
+  </Animated.View>
+);
 
 const styles = StyleSheet.create({
   area: { flex: 1 },
