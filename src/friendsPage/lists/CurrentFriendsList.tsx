@@ -1,5 +1,4 @@
 import { useCallback } from 'react';
-import Animated, { LinearTransition } from 'react-native-reanimated';
 import { useFriends } from '../../friends/FriendsProvider';
 import { t } from '../../i18n/t';
 import { ALL_FRIENDS_UID } from '../../moments/feed/friendFilter';
@@ -30,7 +29,7 @@ export function CurrentFriendsList({ isExpanded, setIsExpanded, onboarding }: Pr
   const ordered = [...all.filter((friend) => !isHidden(friend)), ...all.filter(isHidden)];
   if (ordered.length === 0) return null;
   return (
-    <Animated.View layout={LinearTransition}>
+    <>
       <List headerText={t('your_friends')}>
         {(isExpanded ? ordered : ordered.slice(0, COLLAPSED)).map((friend) => (
           <Friend
@@ -48,7 +47,7 @@ export function CurrentFriendsList({ isExpanded, setIsExpanded, onboarding }: Pr
         onExpand={() => setIsExpanded(true)}
         onCollapse={() => setIsExpanded(false)}
       />
-    </Animated.View>
+    </>
   );
 }
 

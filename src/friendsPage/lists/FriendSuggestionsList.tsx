@@ -1,4 +1,3 @@
-import Animated, { LinearTransition } from 'react-native-reanimated';
 import { AddFriendFromContact } from '../../friends/suggestions/AddFriendFromContact';
 import { getSuggestionKey, isUser } from '../../friends/suggestions/friendSuggestion';
 import { t } from '../../i18n/t';
@@ -17,7 +16,7 @@ export function FriendSuggestionsList({
   const panel = useSuggestionsPanel();
   if (panel.visibleSuggestions.length === 0) return null;
   return (
-    <Animated.View layout={LinearTransition}>
+    <>
       <List headerText={t('suggestions')}>
         {panel.visibleSuggestions.map((suggestion, position) => {
           const mutualFriendCount = panel.getMutualCount(suggestion);
@@ -44,6 +43,6 @@ export function FriendSuggestionsList({
         onExpand={() => panel.setExpanded(true)}
         onCollapse={() => panel.setExpanded(false)}
       />
-    </Animated.View>
+    </>
   );
 }

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { LinearTransition } from 'react-native-reanimated';
+import { GrowingView } from '../../native/GrowingView';
 import { BrivetText } from '../../ui/text/BrivetText';
 
 export const SectionHeader = ({ text }: { text: string }) => (
@@ -13,10 +13,10 @@ export const SectionHeader = ({ text }: { text: string }) => (
 
 /** People under a heading; it grows and shrinks with them. */
 export const List = ({ headerText, children }: { headerText: string; children: ReactNode }) => (
-  <Animated.View layout={LinearTransition} style={styles.list}>
+  <GrowingView style={styles.list}>
     <SectionHeader text={headerText} />
     {children}
-  </Animated.View>
+  </GrowingView>
 );
 
 const styles = StyleSheet.create({

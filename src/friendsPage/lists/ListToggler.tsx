@@ -1,12 +1,8 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, {
-  LinearTransition,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { t } from '../../i18n/t';
+import { GrowingView } from '../../native/GrowingView';
 import { HapticPressable } from '../../ui/buttons/HapticPressable';
 import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
@@ -23,7 +19,7 @@ interface Props {
 export function ListToggler({ isExpanded, showToggler, onExpand, onCollapse }: Props) {
   if (!showToggler) return null;
   return (
-    <Animated.View layout={LinearTransition.delay(isExpanded ? 100 : 0)} style={styles.row}>
+    <GrowingView style={styles.row}>
       <HapticPressable
         aria-expanded={isExpanded}
         onPress={isExpanded ? onCollapse : onExpand}
@@ -34,7 +30,7 @@ export function ListToggler({ isExpanded, showToggler, onExpand, onCollapse }: P
         </BrivetText>
         <Arrow isUp={isExpanded} />
       </HapticPressable>
-    </Animated.View>
+    </GrowingView>
   );
 }
 

@@ -1,8 +1,8 @@
 import { memo, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, { LinearTransition } from 'react-native-reanimated';
 import { inviteLinkTypes } from '../../core/remoteConfig/structuredValues';
 import { t } from '../../i18n/t';
+import { GrowingView } from '../../native/GrowingView';
 import { usePlatformsInstalled } from '../../sharing/targets/usePlatformsInstalled';
 import { HapticPressable } from '../../ui/buttons/HapticPressable';
 import { styles as rowStyles } from '../../ui/RowItem';
@@ -27,7 +27,7 @@ export const ShareBottomSection = memo(function ShareBottomSection({
   const { loading, press } = useShareActions({ onboarding, onShared, source: 'other_apps' });
 
   return (
-    <Animated.View layout={LinearTransition} style={onboarding && styles.aboveButton}>
+    <GrowingView style={onboarding && styles.aboveButton}>
       <SectionHeader text={t('invite_from_other_apps')} />
       {kinds.map((kind, index) => (
         <HapticPressable
@@ -42,7 +42,7 @@ export const ShareBottomSection = memo(function ShareBottomSection({
           </BrivetText>
         </HapticPressable>
       ))}
-    </Animated.View>
+    </GrowingView>
   );
 });
 

@@ -44,14 +44,12 @@ function SheetWithHoles({ emptySlots, days }: Props) {
     return `M0 ${-ON_TOP_ICON_OFFSET}h${width}v${height}h${-width}Z${holes.join('')}`;
   }, [emptySlots, days, width, height]);
   return (
-    <Svg
-      width={width}
-      height={height}
-      viewBox={`0 ${-ON_TOP_ICON_OFFSET} ${width} ${height}`}
-      style={styles.sheet}
-    >
-      <Path d={path} fill={colors.WHITE10_ON_TOP_OF_BLACK} fillRule="evenodd" />
-    </Svg>
+    // Browsers draw a bare `Svg` below whatever is a view.
+    <View>
+      <Svg width={width} height={height} viewBox={`0 ${-ON_TOP_ICON_OFFSET} ${width} ${height}`}>
+        <Path d={path} fill={colors.WHITE10_ON_TOP_OF_BLACK} fillRule="evenodd" />
+      </Svg>
+    </View>
   );
 }
 
@@ -66,7 +64,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.WHITE10_ON_TOP_OF_BLACK,
   },
-  // Browsers would draw it below what has a position.
-  sheet: { position: 'absolute' },
   squares: { ...StyleSheet.absoluteFill, opacity: 0.23, backgroundColor: colors.JOURNALING_DAY_BG_COLOR },
 });

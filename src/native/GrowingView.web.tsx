@@ -1,0 +1,23 @@
+import { View, type ViewProps } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+
+/**
+ * Glides to the height that its content gives it, and what is below goes along. The layout transitions of browsers
+ * would squash the content instead.
+ */
+export function GrowingView(props: ViewProps) {
+  const height = useSharedValue<number | undefined>(undefined);
+  const grown = useAnimatedStyle(() => ({ height: height.value ?? 'auto' }));
+  return (
+    <Animated.View style={[CLIP, grown]}>
+      <View
+        {...props}
+        onLayout={({ nativeEvent: { layout } }) => {
+          height.value = height.value === undefined ? layout.height : withTiming(layout.height);
+        }}
+      />
+    </Animated.View>
+  );
+}
+
+const CLIP = { overflow: 'hidden' } as const;
