@@ -15,6 +15,6 @@ module.exports = {
   transform: { '\\.woff2$': 'jest-expo/src/preset/assetFileTransformer.js' },
   // Packages that ship untranspiled or module-only code have to pass through Babel.
   transformIgnorePatterns: [
-    'node_modules/(?!((jest-)?react-native|@fontsource-variable|@react-native(-community)?|expo|@expo|@react-navigation|@gorhom|@shopify|react-native-.*|twemoji-colr-font|immer|camelcase|camelcase-keys|map-obj|quick-lru|jotai)/?)',
+    'node_modules/(?!((jest-)?react-native|@fontsource-variable|@react-native(-community)?|expo|@expo|@react-navigation|@gorhom|@shopify|react-native-.*|immer|camelcase|camelcase-keys|map-obj|quick-lru|jotai)/?)',
   ],
 };

@@ -23,7 +23,7 @@ const faces = Object.entries(weights).flatMap(([family, weight]) =>
 
 // Some of the fonts that a browser falls back to have emojis of their own, in black. Those that join others need
 // the joining signs from the same font. Only computers without any in colour load the file.
-const emojis: string = require('twemoji-colr-font/twemoji.woff2');
+const emojis: string = require('../../assets/fonts/emojis.woff2');
 const emojiFaces = Object.entries(weights).map(
   ([family, weight]) =>
     `@font-face{font-family:${family};font-weight:${weight};` +
