@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/t';
+import { getProfileBadge } from '../../people/getProfileBadge';
 import { useEditProfilePicture } from '../../profile/picture/useEditProfilePicture';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { AvatarV2 } from '../../ui/avatars/AvatarV2';
@@ -11,6 +12,8 @@ import { SETTINGS_PADDING_HORIZONTAL } from '../../ui/settings/settingsMeasures'
 import { BrivetText } from '../../ui/text/BrivetText';
 import { getFullName } from './getFullName';
 import { QrCodeButton } from './QrCodeButton';
+
+const RING = { borderWidth: 4, padding: 4 };
 
 /** Whose account this is. */
 export function ProfileHeader() {
@@ -27,6 +30,9 @@ export function ProfileHeader() {
             contactOrUser={currentUser}
             withBorderInGold={Boolean(currentUser?.profile_picture_url)}
             isLoading={isLoading}
+            insetColor={colors.BACKGROUND}
+            customSizes={RING}
+            renderBadge={getProfileBadge(currentUser ?? {})}
           />
         </HapticPressable>
       </View>

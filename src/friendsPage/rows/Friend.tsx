@@ -7,12 +7,13 @@ import { toggleFriendHidden } from '../../friends/toggleFriendHidden';
 import { useFriendOperation } from '../../friends/useFriendOperation';
 import { t } from '../../i18n/t';
 import type { PhoneContact } from '../../people/contacts/phoneContact';
+import { getProfileBadge } from '../../people/getProfileBadge';
 import type { User } from '../../people/users';
 import { useDialog } from '../../ui/dialog/Dialog';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { RowItem } from '../../ui/RowItem';
 import { BrivetText } from '../../ui/text/BrivetText';
-import { getProfileBadge, PersonIdentity } from './PersonIdentity';
+import { PersonIdentity } from './PersonIdentity';
 import { RowMenu } from './RowMenu';
 
 interface Props {

@@ -5,13 +5,14 @@ import { deleteFriendRequest } from '../../friends/requests/deleteFriendRequest'
 import { useFriendOperation } from '../../friends/useFriendOperation';
 import { t } from '../../i18n/t';
 import type { PhoneContact } from '../../people/contacts/phoneContact';
+import { getProfileBadge } from '../../people/getProfileBadge';
 import type { User } from '../../people/users';
 import { logRejectedFriendRequest } from '../../telemetry/events/friends';
 import { PrimaryActionButton } from '../../ui/buttons/PrimaryActionButton';
 import { useDialog } from '../../ui/dialog/Dialog';
 import { RowItem } from '../../ui/RowItem';
 import { BrivetText } from '../../ui/text/BrivetText';
-import { getDisplayName, getProfileBadge, PersonIdentity } from './PersonIdentity';
+import { getDisplayName, PersonIdentity } from './PersonIdentity';
 import { RowMenu } from './RowMenu';
 
 interface Props {

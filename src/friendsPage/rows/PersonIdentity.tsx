@@ -1,10 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PhoneContact } from '../../people/contacts/phoneContact';
-import { doesUserHaveProfileBadge, type User } from '../../people/users';
+import type { User } from '../../people/users';
 import { AvatarV2, type AvatarV2Props } from '../../ui/avatars/AvatarV2';
-import { CelebBadgeForAvatar } from '../../ui/avatars/CelebBadgeForAvatar';
-import { VectorDrawableBadgeForAvatar } from '../../ui/avatars/VectorDrawableBadgeForAvatar';
 import { colors } from '../../ui/colors';
 import { BrivetTextWithEllipsis } from '../../ui/text/BrivetTextWithEllipsis';
 
@@ -20,12 +18,6 @@ interface Props extends Pick<AvatarV2Props, 'withBorderInGold' | 'renderBadge'> 
 
 export const getDisplayName = (user: Partial<User>, contact?: PhoneContact) =>
   contact?.name || [user.first_name, user.last_name].filter(Boolean).join(' ');
-
-export function getProfileBadge({ celebrity, badge }: Partial<User>): AvatarV2Props['renderBadge'] {
-  if (celebrity) return CelebBadgeForAvatar;
-  if (!doesUserHaveProfileBadge(badge)) return undefined;
-  return (avatar) => <VectorDrawableBadgeForAvatar {...avatar} resourceName="ic_gold_heart" />;
-}
 
 /** The face and the name at the beginning of a row. */
 export const PersonIdentity = ({ user, contact, onboarding, dimmed, children, ...avatar }: Props) => (

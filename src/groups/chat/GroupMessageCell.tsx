@@ -95,6 +95,7 @@ function SpokenMessage(props: GroupMessageCellProps) {
     <MessageBubble
       ref={bubble}
       isSelf={isSelf}
+      inGroup
       text={getBodyText(message.body)}
       style={{ maxWidth: 0.8 * appWidth }}
       onLayout={({ nativeEvent }) => setBubbleWidth(nativeEvent.layout.width)}

@@ -100,7 +100,7 @@ function FloatingCopy({ message: { body }, isSelf }: { message: GroupMessage; is
   return moment && !text ? (
     <ChatMoment moment={moment} />
   ) : (
-    <MessageBubble isSelf={isSelf} text={text} style={{ maxWidth: '100%' }} />
+    <MessageBubble isSelf={isSelf} inGroup text={text} style={{ maxWidth: '100%' }} />
   );
 }
 

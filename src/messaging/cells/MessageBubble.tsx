@@ -14,13 +14,13 @@ import { getLineHeight } from '../../ui/text/textMetrics';
 import { useDimensions } from '../../ui/useDimensions';
 import { type MessagePresses, useMessagePresses } from './useMessagePresses';
 
-const EMOJI_SIZE = 36;
-
 interface Props extends MessagePresses {
   ref?: Ref<View>;
   text: string;
   /** One's own messages are bright and stand on the right. */
   isSelf: boolean;
+  /** There, bubbles are slimmer and single emojis larger. */
+  inGroup?: boolean;
   /** What a chat wants otherwise. */
   style?: StyleProp<ViewStyle>;
   onLayout?: (event: LayoutChangeEvent) => void;
@@ -29,7 +29,16 @@ interface Props extends MessagePresses {
 }
 
 /** What somebody wrote. A single emoji is larger, and needs no bubble. */
-export function MessageBubble({ ref, text, isSelf, style, onLayout, children, ...presses }: Props) {
+export function MessageBubble({
+  ref,
+  text,
+  isSelf,
+  inGroup = false,
+  style,
+  onLayout,
+  children,
+  ...presses
+}: Props) {
   const { appWidth } = useDimensions();
   const isEmoji = isSingleEmoji(text);
   return (
@@ -41,7 +50,8 @@ export function MessageBubble({ ref, text, isSelf, style, onLayout, children, ..
         styles.bubble,
         { maxWidth: 0.7 * appWidth },
         isSelf ? styles.sent : styles.received,
-        isEmoji && styles.bare,
+        inGroup && (isSelf ? [styles.inGroup, styles.sentToGroup] : styles.inGroup),
+        isEmoji && (inGroup ? styles.bareInGroup : styles.bare),
         style,
       ]}
     >
@@ -49,7 +59,7 @@ export function MessageBubble({ ref, text, isSelf, style, onLayout, children, ..
         variant="chatMessage"
         weight={600}
         color={isSelf && !isEmoji ? 'BLACK' : 'WHITE'}
-        style={isEmoji && styles.emoji}
+        style={isEmoji && (inGroup ? styles.emojiInGroup : styles.emoji)}
       >
         {isEmoji ? text.trim() : text}
       </BrivetText>
@@ -58,11 +68,23 @@ export function MessageBubble({ ref, text, isSelf, style, onLayout, children, ..
   );
 }
 
+const getEmojiStyle = (fontSize: number) => ({ fontSize, lineHeight: getLineHeight(fontSize) });
+
 const styles = StyleSheet.create({
   // A long press must open the menu, and not select words.
   bubble: { borderRadius: 24, paddingVertical: 12, paddingHorizontal: 16, userSelect: 'none' },
   sent: { backgroundColor: colors.WHITE90, alignSelf: 'flex-end' },
   received: { backgroundColor: colors.DARK_GRAY, flexShrink: 1 },
+  inGroup: {
+    minWidth: 40,
+    borderRadius: 20,
+    paddingVertical: 10,
+    paddingHorizontal: 12,
+    alignItems: 'center',
+  },
+  sentToGroup: { backgroundColor: colors.WHITE },
   bare: { backgroundColor: 'transparent', paddingVertical: 4, paddingHorizontal: 0 },
-  emoji: { fontSize: EMOJI_SIZE, lineHeight: getLineHeight(EMOJI_SIZE) },
+  bareInGroup: { backgroundColor: 'transparent', paddingTop: 4, paddingBottom: 0, paddingHorizontal: 0 },
+  emoji: getEmojiStyle(36),
+  emojiInGroup: getEmojiStyle(48),
 });

@@ -55,4 +55,8 @@ function OpenedClaimUsernameSheet(claim: Parameters<typeof logClaimedUsername>[0
 }
 
 /** For somebody who uses the app already. */
-export const claimUsernameSheet = defineSheet(OpenedClaimUsernameSheet, { stacked: true });
+export const claimUsernameSheet = defineSheet(OpenedClaimUsernameSheet, ({ location }) => ({
+  stacked: true,
+  // After the home screen's prompt it is to stand out from that.
+  snapPoints: location === 'sheet' ? ['70%'] : undefined,
+}));

@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
   pill: { paddingHorizontal: 15, paddingVertical: 8, borderRadius: 100 },
   open: { backgroundColor: colors.DARK_GRAY },
   pick: { borderWidth: 2, borderStyle: 'dashed', borderColor: colors.YELLOW20 },
-  bubble: { top: -12, right: -6 },
+  bubble: { top: -14, right: -8, transform: [{ scale: 0.9 }] },
 });

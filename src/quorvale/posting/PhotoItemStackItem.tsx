@@ -12,9 +12,9 @@ import type { CardPlace } from '../photos/PhotoSwipeStack';
 import { QuorvalePhoto } from '../photos/QuorvalePhoto';
 import { fitIntoContainer, getFlightStart } from './photoFlight';
 
-const FLIGHT = { duration: 320, easing: Easing.out(Easing.cubic) };
-const STAGGER_MS = 25;
-const LONGEST_STAGGER_MS = 125;
+const FLIGHT = { duration: 200, easing: Easing.out(Easing.ease) };
+const STAGGER_MS = 8;
+const LONGEST_STAGGER_MS = 40;
 
 interface Props extends CardPlace {
   imageUrl: string;
@@ -46,9 +46,11 @@ export function PhotoItemStackItem({
         { translateX: start.x * away },
         { translateY: start.y * away },
         { scale: 1 + (start.scale - 1) * away },
+        // Every other photo turns a little as it comes to the top.
+        { rotate: `${isInCenter.value * (index % 2) * progress.value}deg` },
       ],
     };
-  }, [start.x, start.y, start.scale]);
+  }, [start.x, start.y, start.scale, index]);
   return (
     <Animated.View style={[styles.photo, fitIntoContainer(thumbnailLayout, containerLayout), flight]}>
       <QuorvalePhoto imageUrl={imageUrl} isInCenter={isInCenter} onStep={onStep} />
