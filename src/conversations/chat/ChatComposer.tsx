@@ -14,10 +14,12 @@ interface Props {
   friendUid: string | undefined;
   onSend?: () => void;
   disabled?: boolean;
+  /** The first words to somebody go out without the blanks around them. */
+  isFirst?: boolean;
 }
 
 /** Where the next message is written. */
-export function ChatComposer({ ref, friendUid, onSend, disabled = false }: Props) {
+export function ChatComposer({ ref, friendUid, onSend, disabled = false, isFirst = false }: Props) {
   const { appHeight } = useDimensions();
   const chats = useChatsClient();
   const offersEmojis = useIsGroupsEnabled();
@@ -25,7 +27,8 @@ export function ChatComposer({ ref, friendUid, onSend, disabled = false }: Props
 
   const send = (text: string) => {
     if (!friendUid) return false;
-    accompanyText(chats.sendText({ friendUid, text }), { source: 'conversations', type: 'friend' });
+    const message = { friendUid, text: isFirst ? text.trim() : text };
+    accompanyText(chats.sendText(message), { source: 'conversations', type: 'friend' });
     onSend?.();
     return true;
   };

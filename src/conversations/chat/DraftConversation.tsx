@@ -70,7 +70,7 @@ export function DraftConversation({
         contentContainerStyle={styles.messages}
       />
       <HeaderScrim />
-      <ChatComposer ref={composer} friendUid={userUid} disabled={isSending} />
+      <ChatComposer ref={composer} friendUid={userUid} disabled={isSending} isFirst />
       <KeyboardOffset />
     </View>
   );
