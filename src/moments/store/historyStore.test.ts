@@ -71,6 +71,22 @@ test('a page is taken only where the loaded part ends', () => {
   expect(show()).toEqual(['m110', 'm80', 'm40', 'm30']);
 });
 
+test.each([
+  ['behind', 10],
+  ['ahead', 9000],
+])(
+  'a photo just sent has its place between what friends sent before and after, also with a clock %s',
+  (_, seconds) => {
+    const { act, show } = openHistory();
+    const moment = photo('a', { date: { seconds, nanoseconds: 0 } });
+    act(page('start', 1000, 1000), { type: 'addAndEnqueueLocalMoment', moment });
+    expect(show()).toEqual(['a', 'm1000']);
+    const copy = entry(1010, { user: 'ada', md5: 'a' });
+    act({ type: 'addMany', moments: [copy] }, { type: 'addMany', moments: [entry(1020)] });
+    expect(show()).toEqual(['m1020', 'm1010', 'm1000']);
+  },
+);
+
 test('one fetch runs at a time, and a failed one can be repeated', () => {
   const { act } = openHistory();
   const nextPageFetcher = jest.fn<void, Parameters<NextPageFetcher>>();

@@ -1,4 +1,6 @@
+import { Timestamp } from '../../native/documents';
 import type { HistoryActionV2, HistoryStateV2 } from './historyState';
+import { compareDates } from './historyVisibility';
 import type { LocalMoment } from './localMoment';
 import { isOnServer } from './reconcileMoments';
 
@@ -23,7 +25,7 @@ export function localMomentsReducer(state: HistoryStateV2, action: LocalMomentAc
     case 'addAndEnqueueLocalMoment': {
       const { moment } = action;
       if (moment.md5 in localMoments || isOnServer(state, moment)) return state;
-      return { ...change(state, moment), uploadQueue: [...uploadQueue, moment.md5] };
+      return { ...change(state, putOnTop(state, moment)), uploadQueue: [...uploadQueue, moment.md5] };
     }
     case 'retryLocalMoment': {
       const moment = localMoments[action.md5];
@@ -109,6 +111,14 @@ function endUpload(state: HistoryStateV2, md5: string, update: (moment: LocalMom
   const isRetired = !moment || moment.upload_status === 'pending_deletion';
   const next = isRetired ? state : change(state, update(moment));
   return { ...withoutQueued(next, md5), processingUpload: false };
+}
+
+/** By a phone's clock that is behind it would stand below what friends have just sent. */
+function putOnTop({ moments, filteredAndSorted }: HistoryStateV2, moment: LocalMoment): LocalMoment {
+  const newest = moments[filteredAndSorted[0] ?? '']?.date;
+  if (!newest || compareDates(moment, { date: newest }) > 0) return moment;
+  const { seconds, nanoseconds } = Timestamp.fromMillis(newest.toMillis() + 1);
+  return { ...moment, date: { seconds, nanoseconds } };
 }
 
 const change = (state: HistoryStateV2, moment: LocalMoment): HistoryStateV2 => ({

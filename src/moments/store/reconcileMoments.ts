@@ -1,6 +1,7 @@
 import { Timestamp } from '../../native/documents';
 import type { HistoryEntry } from './historyEntry';
 import type { HistoryStateV2 } from './historyState';
+import { compareDates } from './historyVisibility';
 import type { LocalMoment } from './localMoment';
 
 /** Two people can send the same picture, so the md5 alone finds nothing. */
@@ -20,7 +21,9 @@ const withLocalFiles = (moment: HistoryEntry, local: LocalMoment): HistoryEntry 
   ...moment,
   thumbnail_url: local.thumbnail_url,
   video_url: local.video_url ?? moment.video_url,
-  date: new Timestamp(local.date.seconds, local.date.nanoseconds),
+  // By a phone's clock that is ahead it would stay above all that friends send from now on.
+  date:
+    compareDates(local, moment) > 0 ? moment.date : new Timestamp(local.date.seconds, local.date.nanoseconds),
   upload_status: 'uploaded',
   persisted_count: local.persisted_count,
 });
