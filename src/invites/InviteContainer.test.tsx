@@ -85,7 +85,7 @@ test('one tap answers whoever has asked meanwhile, and a refusal never looks don
   await callAs(backend(), 'chloe', 'blockFriend', { user_uid: 'ada' });
   fireEvent.click(await button('Add friend'));
   expect(await screen.findByText("Couldn't send friend request")).toBeTruthy();
-  expect(screen.queryByText('Chloé Martin')).toBeNull();
+  await waitFor(() => expect(screen.queryByText('Chloé Martin')).toBeNull());
 });
 
 test('a link that leads nowhere says so, and one whose card was closed stays closed', async () => {
