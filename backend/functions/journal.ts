@@ -14,11 +14,12 @@ export const journalFunctions: ServerFunctions = {
       (_, index) => inRange[Math.floor(index * step)],
     ).filter((entry) => entry !== undefined);
     return {
-      data: sample.map(({ canonical_uid, user, thumbnail_url, video_url, date }) => ({
+      data: sample.map(({ canonical_uid, user, thumbnail_url, video_url, group_id, date }) => ({
         canonical_uid,
         user,
         thumbnail_url,
         video_url,
+        group_id,
         date: { _seconds: date.seconds, _nanoseconds: date.nanoseconds },
       })),
     };

@@ -1,15 +1,17 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { logger } from '../core/logger';
 import { t } from '../i18n/t';
+import { useHistoryGetter, useHistorySelector } from '../moments/store/HistoryProvider';
+import { isShownInHistory } from '../moments/store/historyVisibility';
 import type { HomeStackParamList } from '../navigation/routes';
 import { useAuthState } from '../session/AuthProvider';
 import { useDialog } from '../ui/dialog/Dialog';
 import { getActiveRewindEvent } from './getActiveRewindEvent';
 import { MonthlyRewindContent } from './rewind/MonthlyRewindContent';
 import { makeRewindVideo } from './rewind/makeRewindVideo';
-import { MIN_MOMENTS_COUNT } from './rewind/pickRewindMoments';
+import { type IsShown, MIN_MOMENTS_COUNT } from './rewind/pickRewindMoments';
 import { RewindLoadingView } from './rewind/RewindLoadingView';
 import { rewindMomentsOptions } from './rewind/rewindMomentsOptions';
 
@@ -21,7 +23,14 @@ export function MonthlyRewindScreen({
   const { authUserId } = useAuthState();
   // The offer may end while people watch.
   const [event] = useState(() => getActiveRewindEvent());
-  const { data: moments, error: fetchError } = useQuery(rewindMomentsOptions(event, authUserId));
+  const getHistory = useHistoryGetter();
+  const isShown = useCallback<IsShown>((moment) => isShownInHistory(getHistory(), moment), [getHistory]);
+  const canTell = useHistorySelector(
+    (history) => !history.friendsIsLoading && history.deletedMomentsInitTimestamp !== null,
+  );
+  const { data: moments, error: fetchError } = useQuery(
+    rewindMomentsOptions(event, authUserId, canTell ? isShown : undefined),
+  );
   const hasTooFew = moments !== undefined && moments.length < MIN_MOMENTS_COUNT;
   const { data: video, error: videoError } = useQuery({
     queryKey: ['rewindVideo', moments],

@@ -19,6 +19,7 @@ export const getSampledMoments = {
         thumbnail_url: z.string(),
         video_url: z.string().nullish(),
         date: wireTimestamp,
+        group_id: z.string().nullish(),
       }),
       'getSampledMoments',
     ),

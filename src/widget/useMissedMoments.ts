@@ -28,7 +28,7 @@ export function useMissedMoments() {
 
   const [read] = useState(() => async () => {
     const latest = await readLatestMoment();
-    if (latest) setCount(latest.missed_moments_count ?? null);
+    setCount(latest?.missed_moments_count ?? null);
   });
   const [operations] = useState(() => ({
     refreshMissedMomentsCount: throttle(read),

@@ -61,7 +61,16 @@ let lastRefresh = Promise.resolve();
  * another: two at once would count the same moments twice.
  */
 export function brivetWidgetRefresh(): Promise<void> {
-  lastRefresh = lastRefresh.then(refresh);
+  lastRefresh = lastRefresh.then(() => refresh());
+  return lastRefresh;
+}
+
+/** Puts the latest moment that is left in the place of one that may no longer be seen. Never fails. */
+export function withdrawFromWidget(isShown: (moment: WidgetLatestMoment) => boolean): Promise<void> {
+  lastRefresh = lastRefresh.then(async () => {
+    const latest = await readLatestMoment();
+    if (latest && !isShown(latest)) await refresh(latest);
+  });
   return lastRefresh;
 }
 
@@ -69,12 +78,13 @@ export async function brivetWidgetClear(): Promise<void> {
   await Promise.all(Object.values(WIDGET_SHARED_STORAGE_KEYS).map((key) => sharedStorage.clear(key)));
 }
 
-async function refresh() {
+async function refresh(withdrawn?: WidgetLatestMoment) {
   const uid = getCurrentUser()?.uid;
   if (!uid) return;
   let step = 'getLatestMomentV2-call';
   try {
-    const sync_token = (await readLatestMoment())?.canonical_uid;
+    // The server calls the moment that it is asked with the latest, whoever may still see it.
+    const sync_token = withdrawn ? undefined : (await readLatestMoment())?.canonical_uid;
     const answer = await getLatestMomentV2({
       should_count_missed_moments: true,
       last_fetch: 1,
@@ -82,7 +92,10 @@ async function refresh() {
       include_group_moments: areGroupMomentsVisible(),
     });
     const [moment] = answer.data;
-    if (!moment || answer.status === 304) return;
+    if (!moment && withdrawn) {
+      await changeLatestMoment((stored) => (getCurrentUser()?.uid === uid ? null : stored));
+    }
+    if (!moment || answer.status === 304 || moment.canonical_uid === withdrawn?.canonical_uid) return;
 
     step = 'fetchUserByUidWithCache-call';
     const sender = await fetchUserByUidWithCache(moment.user);
@@ -91,13 +104,15 @@ async function refresh() {
     step = 'setSharedStorage';
     await changeLatestMoment((stored) => {
       // Nothing of somebody who has signed out meanwhile may come back.
-      if (getCurrentUser()?.uid !== uid) return null;
+      if (getCurrentUser()?.uid !== uid) return stored;
       console.log(`Widget Refreshed: ${new Date().toLocaleString()}. Sync token: ${sync_token}`);
       const latest = describeForWidget(moment, sender);
       // The history often has a moment first, and somebody may have looked at it there.
       const isSeen = momentTimestampMillis(latest.date) <= (userPreferences.getCatchUpLastSeen() ?? 0);
-      const missed = (stored?.missed_moments_count ?? 0) + answer.missed_moments_count;
-      return { ...latest, missed_moments_count: isSeen ? 0 : missed };
+      const missed = stored?.missed_moments_count ?? 0;
+      // Without a moment to begin with, the server counts all that there ever was.
+      const count = withdrawn ? Math.max(0, missed - 1) : missed + answer.missed_moments_count;
+      return { ...latest, missed_moments_count: isSeen ? 0 : count };
     });
   } catch (cause) {
     if (cause instanceof ServerRefusal) step = 'getLatestMomentV2-hasErrors';
@@ -135,12 +150,17 @@ export function onLatestMomentChange(listener: () => void): () => void {
   return () => listeners.delete(listener);
 }
 
-/** Changes come one after another, or the later would bring back what the earlier replaced. */
+/**
+ * Changes come one after another, or the later would bring back what the earlier replaced. Null leaves the widget
+ * with nothing to show.
+ */
 function changeLatestMoment(change: (stored: WidgetLatestMoment | null) => WidgetLatestMoment | null) {
   const changed = lastChange.then(async () => {
-    const latest = change(await readLatestMoment());
-    if (!latest) return;
-    await sharedStorage.set(WIDGET_SHARED_STORAGE_KEYS.LATEST_MOMENT, JSON.stringify(latest));
+    const stored = await readLatestMoment();
+    const latest = change(stored);
+    if (latest === stored) return;
+    if (latest) await sharedStorage.set(WIDGET_SHARED_STORAGE_KEYS.LATEST_MOMENT, JSON.stringify(latest));
+    else await sharedStorage.clear(WIDGET_SHARED_STORAGE_KEYS.LATEST_MOMENT);
     for (const listener of listeners) listener();
   });
   lastChange = changed.catch(() => {});
@@ -152,7 +172,7 @@ export const clearMissedMoments = (seenUpTo = Number.POSITIVE_INFINITY) =>
   changeLatestMoment((stored) =>
     stored?.missed_moments_count && Math.floor(momentTimestampMillis(stored.date)) <= seenUpTo
       ? { ...stored, missed_moments_count: 0 }
-      : null,
+      : stored,
   );
 
 const describeForWidget = (

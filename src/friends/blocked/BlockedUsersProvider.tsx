@@ -1,23 +1,22 @@
 import { type ReactNode, useEffect, useMemo, useState } from 'react';
+import { z } from 'zod';
 import { createContextWithSelector } from '../../core/createContextWithSelector';
 import { listen } from '../../core/listen';
 import { logger } from '../../core/logger';
 import { MMKVStorage } from '../../core/MMKVStorage';
 import { blockedUsersCollection } from '../../core/paths';
+import { listOf, orNothing } from '../../core/records';
 import { useUserId } from '../../session/SignedIn';
 
-export interface BlockedUser {
-  uid: string;
-  firstName: string;
-  lastName: string;
-  phone?: string;
-}
+/** A damaged name is an empty one: its owner stays blocked, and can be unblocked. */
+const name = orNothing(z.string(), 'the name of a blocked person').transform((text) => text ?? '');
+const phone = orNothing(z.string(), 'the number of a blocked person');
 
-interface BlockedUserDoc {
-  first_name: string;
-  last_name: string;
-  phone?: string;
-}
+const BlockedUserDocSchema = z.object({ first_name: name, last_name: name, phone });
+const BlockedUserSchema = z.object({ uid: z.string(), firstName: name, lastName: name, phone });
+export type BlockedUser = z.output<typeof BlockedUserSchema>;
+
+const StoredUsersSchema = listOf(BlockedUserSchema, 'a blocked person').nullable();
 
 interface BlockedUsers {
   blockedUsers: readonly BlockedUser[];
@@ -33,23 +32,20 @@ const { Provider, useContextSelector, useContextValue } = createContextWithSelec
 export const useBlockedUsers = useContextValue;
 export const useBlockedUsersSelector = useContextSelector;
 
-export const mapBlockedUser = (
-  { first_name, last_name, phone }: BlockedUserDoc,
-  uid: string,
-): BlockedUser => ({
-  uid,
-  firstName: first_name,
-  lastName: last_name,
-  phone,
-});
+export function mapBlockedUser(data: object, uid: string): BlockedUser {
+  const { first_name, last_name, phone } = BlockedUserDocSchema.parse(data);
+  return { uid, firstName: first_name, lastName: last_name, phone };
+}
 
 export function BlockedUsersProvider({ children }: { children: ReactNode }) {
   const uid = useUserId();
-  const [blocked, setBlocked] = useState(() => MMKVStorage.cache.getBlockedUsers<BlockedUser>(uid));
+  const [blocked, setBlocked] = useState(() =>
+    StoredUsersSchema.parse(MMKVStorage.cache.getBlockedUsers(uid)),
+  );
 
   useEffect(() => {
     return listen(
-      blockedUsersCollection<BlockedUserDoc>(uid),
+      blockedUsersCollection<{ first_name?: unknown; last_name?: unknown }>(uid),
       {},
       ({ docs }) => {
         const named = docs.filter((doc) => doc.data().first_name || doc.data().last_name);

@@ -2,7 +2,8 @@ import { useCallback, useMemo, useState } from 'react';
 import { androidFofConfig } from '../../core/remoteConfig/structuredValues';
 import { androidHistoryFriendCardEnabled } from '../../core/remoteConfig/values';
 import { logFriendSuggestionsShown } from '../../telemetry/events/friends';
-import { type FriendSuggestion, isUser } from './friendSuggestion';
+import { useBlockedUsers } from '../blocked/BlockedUsersProvider';
+import { type FriendSuggestion, getSuggestionKey, isUser } from './friendSuggestion';
 import { useRankedFriends } from './useRankedFriends';
 
 const PEOPLE = 4;
@@ -17,7 +18,7 @@ interface Shown {
 /** The page of the history that suggests friends. */
 export interface HistoryFriendCardState extends Shown {
   hideMutualCount: boolean;
-  /** To be called once somebody has seen the card, which then stays as it is. */
+  /** To be called once somebody has seen the card, which then stays as it is, but for who is blocked. */
   onViewedCard: () => void;
 }
 
@@ -33,6 +34,7 @@ export function useHistoryFriendCard(): HistoryFriendCardState {
   const [config] = useState(androidFofConfig);
   const { suggestions: ranked, fofCountByUid, fofReady } = useRankedFriends({ config });
   const [seen, setSeen] = useState<Shown>();
+  const { blockedUsers } = useBlockedUsers();
 
   const live = useMemo(() => {
     const suggestions = ranked.slice(0, PEOPLE);
@@ -49,8 +51,10 @@ export function useHistoryFriendCard(): HistoryFriendCardState {
   }, [seen, live, fofCountByUid]);
 
   const hideMutualCount = config?.hide_mutual_count === true;
-  return useMemo(
-    () => ({ ...(seen ?? live), hideMutualCount, onViewedCard }),
-    [seen, live, hideMutualCount, onViewedCard],
-  );
+  return useMemo(() => {
+    const shown = seen ?? live;
+    const blocked = new Set(blockedUsers.flatMap(({ uid, phone }) => [uid, phone]));
+    const suggestions = shown.suggestions.filter((one) => !blocked.has(getSuggestionKey(one)));
+    return { ...shown, suggestions, hideMutualCount, onViewedCard };
+  }, [seen, live, blockedUsers, hideMutualCount, onViewedCard]);
 }

@@ -6,6 +6,7 @@ import { useUserProfiles } from '../../people/useUserProfiles';
 import { useAuthState } from '../../session/AuthProvider';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { setFofSuggestionsEnabled } from '../../telemetry/userProperties';
+import { useBlockedUsers } from '../blocked/BlockedUsersProvider';
 import { useFriends } from '../FriendsProvider';
 import { useRemainingFriendsCount } from '../useRemainingFriendsCount';
 import type { FriendSuggestion } from './friendSuggestion';
@@ -24,6 +25,7 @@ interface Options {
 /** Whom the user might know, best first: from the address book, and friends of friends. */
 export function useRankedFriends({ config, hiddenKeys = NOTHING_HIDDEN }: Options) {
   const { friends, incomingFriendRequests, outgoingFriendRequests } = useFriends();
+  const { blockedUsers } = useBlockedUsers();
   const { contacts } = useContacts();
   const { authUser, authUserId: uid } = useAuthState();
   const { currentUser } = useCurrentUser();
@@ -53,7 +55,8 @@ export function useRankedFriends({ config, hiddenKeys = NOTHING_HIDDEN }: Option
   const phone = currentUser?.phone ?? authUser?.phoneNumber;
   const suggestions = useMemo(() => {
     if (isFull) return NOBODY;
-    const known = [...Object.values(friends), ...incomingFriendRequests, ...outgoingFriendRequests];
+    const requests = [...incomingFriendRequests, ...outgoingFriendRequests];
+    const known = [...Object.values(friends), ...requests, ...blockedUsers];
     const excluded = new Set([uid, phone, ...known.flatMap((user) => [user.uid, user.phone])]);
     const isOffered = (key: string) => !excluded.has(key) && !hiddenKeys.has(key) && !dismissed.has(key);
 
@@ -72,6 +75,7 @@ export function useRankedFriends({ config, hiddenKeys = NOTHING_HIDDEN }: Option
     friends,
     incomingFriendRequests,
     outgoingFriendRequests,
+    blockedUsers,
     uid,
     phone,
     contacts,

@@ -2,10 +2,12 @@ import { DateTime } from 'luxon';
 import { READY_PASSWORD } from '../../../backend/readyPeople';
 import { addSampleYear } from '../../../backend/samples/sampleYear';
 import { startTestBackend } from '../../../scripts/test/backend';
+import { createQueryClient } from '../../core/queryCache';
 import { signInWithEmailAndPassword } from '../../native/auth';
 import { Timestamp } from '../../native/documents';
 import { fetchRewindMoments } from './fetchRewindMoments';
-import { pickRewindMoments } from './pickRewindMoments';
+import { type IsShown, pickRewindMoments } from './pickRewindMoments';
+import { rewindMomentsOptions } from './rewindMomentsOptions';
 import type { RewindEvent } from './rewindRecords';
 
 const backend = startTestBackend();
@@ -50,13 +52,25 @@ test('the photos of a month come in their order, and a refused sample is no mont
     refusal: { status: 500, errors: ['Busy.'], data: [] } as { status: number; errors: string[] },
   });
   const sampled = eventWith({ momentCount: 12 }, 'sample');
-  await expect(fetchRewindMoments(sampled, 'ada')).rejects.toThrow('Busy.');
+  await expect(fetchRewindMoments(sampled, 'ada', () => true)).rejects.toThrow('Busy.');
   mend();
 
   for (const event of [sampled, eventWith({ momentCount: 12 }, 'full')]) {
-    const dates = (await fetchRewindMoments(event, 'ada')).map(({ date }) => date);
+    const dates = (await fetchRewindMoments(event, 'ada', () => true)).map(({ date }) => date);
     expect(dates).toHaveLength(12);
     expect(dates).toEqual(dates.toSorted((a, b) => a - b));
     expect(dates[0]).toBeGreaterThanOrEqual(start.toMillis());
   }
+});
+
+test('a film stays the same but for what the history no longer shows, and is picked anew once little is left', async () => {
+  const event = eventWith({ momentCount: 12 }, 'full');
+  const load = (isShown: IsShown) =>
+    createQueryClient().fetchQuery(rewindMomentsOptions(event, 'ada', isShown));
+  const [first, ...others] = await load(() => true);
+  expect(await load(({ canonical_uid }) => canonical_uid !== first?.canonical_uid)).toEqual(others);
+
+  const withoutBen = await load(({ user }) => user !== 'ben');
+  expect(withoutBen).toHaveLength(12);
+  expect(withoutBen.filter(({ senderUid }) => senderUid === 'ben')).toEqual([]);
 });

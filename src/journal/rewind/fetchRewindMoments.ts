@@ -4,6 +4,7 @@ import { Timestamp } from '../../native/documents';
 import { getSampledMoments } from './getSampledMoments';
 import {
   finalizeRewindPicks,
+  type IsShown,
   MIN_MOMENTS_COUNT,
   pickRewindMoments,
   type RewindMoment,
@@ -15,12 +16,16 @@ import { getTimeRange } from './rewindSchedule';
 const DEFAULT_MAX_MOMENTS_COUNT = 120;
 
 /** Picks the moments of a film among all that the user can see of its time. */
-export async function fetchRewindMoments(event: RewindEvent, authUserId: string): Promise<RewindMoment[]> {
+export async function fetchRewindMoments(
+  event: RewindEvent,
+  authUserId: string,
+  isShown: IsShown,
+): Promise<RewindMoment[]> {
   const { startDate, endDate } = getTimeRange(event);
   const [start, end] = [startDate.toMillis(), endDate.toMillis()];
   const count = event.playbackConfig.momentCount ?? DEFAULT_MAX_MOMENTS_COUNT;
   const pick = (moments: readonly RewindSource[], most: number) =>
-    pickRewindMoments(moments, { event, authUserId, count: most });
+    pickRewindMoments(moments.filter(isShown), { event, authUserId, count: most });
   const read = (source: 'default' | 'cache') =>
     fetchMomentsByDateRange<RewindSource>({
       uid: authUserId,

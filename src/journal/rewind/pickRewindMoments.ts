@@ -5,7 +5,10 @@ import type { RewindEvent } from './rewindRecords';
 /** Fewer make no film. */
 export const MIN_MOMENTS_COUNT = 10;
 
-export type RewindSource = Pick<HistoryEntry, 'canonical_uid' | 'user' | 'date' | 'thumbnail_url'> & {
+export type RewindSource = Pick<
+  HistoryEntry,
+  'canonical_uid' | 'user' | 'date' | 'thumbnail_url' | 'group_id'
+> & {
   video_url?: string | null;
 };
 
@@ -16,7 +19,11 @@ export interface RewindMoment {
   /** In milliseconds since 1970. */
   date: number;
   senderUid: string;
+  groupId?: string | null;
 }
+
+/** Whether the history shows a moment. */
+export type IsShown = (moment: Pick<RewindSource, 'canonical_uid' | 'user' | 'group_id'>) => boolean;
 
 interface Choice {
   event: RewindEvent;
@@ -55,10 +62,11 @@ function allowsMoment({ playbackConfig }: RewindEvent, authUserId: string) {
 /** In the order in which they were sent. */
 export const finalizeRewindPicks = (picks: readonly RewindSource[]): RewindMoment[] =>
   picks
-    .map(({ canonical_uid, thumbnail_url, date, user }) => ({
+    .map(({ canonical_uid, thumbnail_url, date, user, group_id }) => ({
       canonical_uid,
       thumbnailUrl: thumbnail_url,
       date: momentTimestampMillis(date),
       senderUid: user,
+      groupId: group_id,
     }))
     .sort((a, b) => a.date - b.date);

@@ -46,7 +46,8 @@ test('A chat that is opened without a network gets its older messages as soon as
     .mockRejectedValueOnce(new Error('No network'))
     .mockRejectedValueOnce(new Error('No network'))
     .mockResolvedValue({ messages: [{ id: 'old', user_id: 'ben', created_at: 5, content }] });
-  const { client, life } = await createClient({ getGroupMessages });
+  const { client, storage, life } = await createClient({ getGroupMessages });
+  await storage.saveGroups([{ id: 'walks', last_updated_at: 1, users: [] }]);
   const seen = jest.fn();
   client.observeMessages('walks', 20, ({ messages }) => seen(messages.map(({ id }) => id)));
 

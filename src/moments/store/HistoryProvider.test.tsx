@@ -16,7 +16,7 @@ import { setDefaults } from '../../native/remoteConfigClient';
 import { AuthProvider } from '../../session/AuthProvider';
 import { CurrentUserProvider } from '../../session/CurrentUserProvider';
 import { SignedIn } from '../../session/SignedIn';
-import { brivetWidgetClear, brivetWidgetRefresh } from '../../widget/widgetBridge';
+import { brivetWidgetClear, brivetWidgetRefresh, readLatestMoment } from '../../widget/widgetBridge';
 import { HistoryProvider, useHistory } from './HistoryProvider';
 import { useHistoryFeed } from './useHistoryFeed';
 
@@ -81,6 +81,7 @@ beforeEach(async () => {
 afterEach(async () => {
   cleanup();
   await signOut();
+  await brivetWidgetClear();
   clearMMKVUserData();
 });
 
@@ -113,12 +114,21 @@ test('older moments come page by page, and all are there again without a network
 test('what friends send, take back and hide is followed live', async () => {
   await openApp();
   await waitFor(() => expect(history.moments).toHaveLength(6));
+  await brivetWidgetRefresh();
+  const missed = (await readLatestMoment())?.missed_moments_count ?? 0;
   await act(() => post('ada', 'hello'));
   await waitFor(() => expect(md5s()[0]).toBe('hello'));
+  await brivetWidgetRefresh();
+  await waitFor(() => expect(history.missedMomentsCount).toBe(missed + 1));
 
   const moment_uid = history.moments[0]?.canonical_uid;
   await act(() => call('ada', 'deleteMomentV2', { owner_uid: 'ada', moment_uid, delete_globally: true }));
   await waitFor(() => expect(md5s()).not.toContain('hello'));
+  await waitFor(() => expect(history.missedMomentsCount).toBe(missed));
+  expect(await readLatestMoment()).toMatchObject({
+    user: 'ada',
+    canonical_uid: history.moments[0]?.canonical_uid,
+  });
 
   act(() => history.setFriendFilterUid('ada'));
   expect(new Set(history.moments.map(({ user }) => user))).toEqual(new Set(['ada']));
@@ -169,8 +179,19 @@ test('requests become friends, and whoever is blocked is gone with their photos'
   await waitFor(() => expect(friends.outgoingFriendRequests).toMatchObject([{ uid: 'dan' }]));
   expect([...friends.recentlyInvitedUids]).toEqual(['dan']);
 
+  // Neither a missing nor a damaged name keeps anybody from being blocked, or the others from being unblocked.
+  documents.update('users/ada', { last_name: '' });
+  documents.set('users/ben/blocked_users/odd', { first_name: { odd: null } });
+  await brivetWidgetRefresh();
+  expect(await readLatestMoment()).toMatchObject({ user: 'ada' });
   await act(() => call('ben', 'blockFriend', { user_uid: 'ada' }));
-  await waitFor(() => expect(blocked.blockedUsers).toMatchObject([{ uid: 'ada', firstName: 'Ada' }]));
+  await waitFor(() =>
+    expect(blocked.blockedUsers).toMatchObject([
+      { uid: 'ada', firstName: 'Ada' },
+      { uid: 'odd', firstName: '' },
+    ]),
+  );
+  await waitFor(async () => expect((await readLatestMoment())?.user).not.toBe('ada'));
   await waitFor(() => expect(history.moments.some(({ user }) => user === 'ada')).toBe(false));
   expect(await call('ada', 'sendFriendRequest', { user_uid: 'ben' })).toMatchObject({ status: 404 });
 });

@@ -19,10 +19,16 @@ import { type FriendFilter, useFriendFilter } from '../feed/useFriendFilter';
 import { useStillFeed } from '../feed/useStillFeed';
 import { useProcessQueue } from '../upload/useProcessQueue';
 import { describeHistory } from './describeHistory';
-import { getInitialHistoryStateV2, type HistoryPagination, type HistoryStateV2 } from './historyState';
+import {
+  getInitialHistoryStateV2,
+  type HistoryPagination,
+  type HistoryStateV2,
+  type HistoryVisibilityFilter,
+} from './historyState';
 import { listMoments } from './listMoments';
 import { type HistoryPager, useHistoryPager } from './useHistoryPager';
 import { type HistoryOperations, useHistoryStore } from './useHistoryStore';
+import { useWidgetWithdrawal } from './useWidgetWithdrawal';
 
 type SharedState = Pick<
   HistoryStateV2,
@@ -31,6 +37,8 @@ type SharedState = Pick<
   | 'pagination'
   | 'deletedMoments'
   | 'deletedMomentsInitTimestamp'
+  | keyof HistoryVisibilityFilter
+  | 'groupIds'
   | 'localMoments'
   | 'uploadQueue'
   | 'processingUpload'
@@ -113,6 +121,7 @@ export function HistoryProvider({ children }: { children: ReactNode }) {
   const { state, cachedWindow, operations } = useHistoryStore(uid);
   const { historyDispatchV2 } = operations;
   const { isLoading: friendsIsLoading } = useFriends();
+  useWidgetWithdrawal(state);
   const filter = useFriendFilter(uid);
   const missed = useMissedMoments();
   const catchUp = useCatchUp(state, historyDispatchV2);

@@ -23,12 +23,16 @@ export function isVisibleInHistory(
   return (isFriend || groupIds.has(group_id)) && !hiddenFriendUids.has(user) && !blockedUserUids.has(user);
 }
 
+/** Whether the history shows a moment, or would if it reached back that far. */
+export const isShownInHistory = (
+  state: HistoryVisibilityFilter & Pick<HistoryStateV2, 'groupIds' | 'deletedMoments'>,
+  moment: Pick<HistoryEntry, 'canonical_uid' | 'user' | 'group_id'>,
+) => !state.deletedMoments.has(moment.canonical_uid) && isVisibleInHistory(state, state.groupIds, moment);
+
 /** The state with the list of what the history shows brought up to date. */
 export function withVisibleMoments(state: HistoryStateV2): HistoryStateV2 {
   const visible = Object.values(state.moments).filter(
-    (moment) =>
-      !state.momentsBeingDeleted.has(moment.canonical_uid) &&
-      isVisibleInHistory(state, state.groupIds, moment),
+    (moment) => !state.momentsBeingDeleted.has(moment.canonical_uid) && isShownInHistory(state, moment),
   );
   const sorted = sortNewestFirst(visible).map(({ canonical_uid }) => canonical_uid);
   const former = state.filteredAndSorted;

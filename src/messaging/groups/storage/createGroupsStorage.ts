@@ -182,13 +182,16 @@ async function findLatestMessage({ all }: SqlStatements, { id, latest_message }:
   return isStored.length > 0 ? stored : named;
 }
 
-function mergePage(
+async function mergePage(
   statements: SqlStatements,
   groupId: string,
   messages: readonly WireMessage[],
   removedIds: readonly string[],
   known: readonly KnownMessage[],
 ) {
+  const group = await statements.all('SELECT 1 FROM groups WHERE id = ?', [groupId]);
+  // It was on its way when the user left.
+  if (group.length === 0) return [];
   const ids = [...messages.map(({ id }) => id), ...removedIds];
   return changeMessages(statements, ids, (stored) => {
     for (const message of messages) {

@@ -74,4 +74,10 @@ test('After more changes than the server tells one by one, nothing outdated stay
   });
   await sync.fetchUpdates();
   expect([await list(), sync.hasOlder(group_id)]).toEqual([['newest', 'newer'], true]);
+
+  // Whoever leaves meanwhile has nothing of it stored again.
+  const page = sync.loadOlder(group_id);
+  await storage.saveGroups([], [group_id]);
+  await page;
+  expect(await list()).toEqual([]);
 });
