@@ -1,6 +1,10 @@
 import type { Page } from '@playwright/test';
+import { DateTime } from 'luxon';
+import { Timestamp } from '../backend/documents/timestamp';
 import { friendshipsIn } from '../backend/friendships';
+import { momentsIn } from '../backend/moments';
 import type { RunningBackend } from '../backend/server';
+import { callAs } from '../scripts/test/callAs';
 import { askFriend, expect, openNotification, press, setClockAhead, takePhoto, tap, test } from './fixtures';
 
 async function signUp(phone: Page, firstName: string) {
@@ -56,12 +60,26 @@ test('somebody new finds a friend by username, and they send each other photos',
   await expect(lea.getByText('Welcome here')).toBeAttached();
 });
 
-test('whoever is blocked is gone from both phones at once', async ({ openPhoneOf }) => {
+const readWidget = (phone: Page) => phone.evaluate(() => localStorage.getItem('widget.appData'));
+
+test('whoever is blocked is gone from both phones at once', async ({ openPhoneOf, backend }) => {
+  // For Ben's film of last month.
+  const lastMonth = DateTime.now().minus({ months: 1 }).startOf('month');
+  for (let day = 0; day < 10; day++) {
+    momentsIn(backend).add({
+      user: 'ada',
+      recipients: ['ben'],
+      date: Timestamp.fromDate(lastMonth.plus({ days: day }).toJSDate()),
+      thumbnail_url: `${backend.url}/photos/${day}.jpg?of=ada`,
+      md5: `last month ${day}`,
+    });
+  }
   const [ada, ben] = await Promise.all([openPhoneOf('ada'), openPhoneOf('ben')]);
   await press(ada, 'Take a photo');
   await tap(ada.getByRole('checkbox', { name: 'Ben' }));
   const send = ada.getByRole('button', { name: 'Send', exact: true });
   await expect(send).toBeEnabled();
+  await expect.poll(() => readWidget(ben)).toContain('"user":"ada"');
   await press(ben, '1 Friend');
   const friendsSheet = ben.getByRole('dialog', { name: 'Your friends' });
   await tap(friendsSheet.getByRole('button', { name: 'More', exact: true }));
@@ -71,6 +89,23 @@ test('whoever is blocked is gone from both phones at once', async ({ openPhoneOf
   // Nobody is left to send the photo to.
   await expect(send).toBeDisabled();
   await expect(ada.getByText('1 Friend', { exact: true })).not.toBeAttached();
+
+  await expect(friendsSheet.getByText('Dan Reyes')).toBeAttached();
+  await expect(friendsSheet.getByText('Ada Okafor')).not.toBeAttached();
+  await expect.poll(() => readWidget(ben)).not.toContain('"user":"ada"');
+  const group = backend.documents.list<{ id: string }>('groups', 'private')[0]?.data;
+  const text = { type: 'sendMessage', group_id: group?.id, message: 'Ben?', intensity: null };
+  expect(await callAs(backend, 'ada', 'groupChatOp', text)).toMatchObject({ status: 200 });
+  expect(backend.outbox.list('ben')).toEqual([]);
+
+  await ben.keyboard.press('Escape');
+  const shown: string[] = [];
+  ben.on('request', (request) => shown.push(request.url()));
+  await ben.getByRole('tab', { name: 'Memories' }).click();
+  await ben.getByText('PLAY', { exact: true }).click();
+  await expect(ben.getByText('Share with friends!')).toBeVisible({ timeout: 40_000 });
+  expect(shown.filter((address) => address.includes('/photos/')).length).toBeGreaterThan(10);
+  expect(shown.filter((address) => address.endsWith('of=ada'))).toEqual([]);
 });
 
 test('an invite link waits for the sign-in, and then needs one tap', async ({
