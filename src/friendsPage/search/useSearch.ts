@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { delay } from '../../core/async';
 import { ServerRefusal, serverFunction } from '../../core/serverFunction';
+import { useBlockedUsers } from '../../friends/blocked/BlockedUsersProvider';
 import { useFriends } from '../../friends/FriendsProvider';
 import type { FriendSuggestion } from '../../friends/suggestions/friendSuggestion';
 import { searchByName } from '../../friends/suggestions/rankSuggestions';
@@ -30,8 +31,9 @@ export function useSearch() {
   const [search, setSearch] = useState(NO_SEARCH);
   const { contacts } = useContacts();
   const { friends, outgoingFriendRequests } = useFriends();
-  const known = useRef({ contacts, friends, outgoingFriendRequests });
-  known.current = { contacts, friends, outgoingFriendRequests };
+  const { blockedUsers } = useBlockedUsers();
+  const known = useRef({ contacts, friends, outgoingFriendRequests, blockedUsers });
+  known.current = { contacts, friends, outgoingFriendRequests, blockedUsers };
 
   const { query } = search;
   useEffect(() => {
@@ -42,9 +44,9 @@ export function useSearch() {
       if (isOutdated) return;
       const user = await findUser(query);
       if (isOutdated) return;
-      const { contacts, friends, outgoingFriendRequests } = known.current;
+      const { contacts, friends, outgoingFriendRequests, blockedUsers } = known.current;
       const self = getCurrentUser();
-      const added = [...Object.values(friends), ...outgoingFriendRequests];
+      const added = [...Object.values(friends), ...outgoingFriendRequests, ...blockedUsers];
       const excluded = new Set([
         self?.uid,
         self?.phoneNumber,
