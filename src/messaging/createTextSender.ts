@@ -37,6 +37,8 @@ export function createTextSender({ uid, kind, deliver, signal }: Options) {
 
   async function sendNow(text: UnsentText) {
     const outcome = await keepTrying(async () => {
+      // Taken back, or given up.
+      if (!unsentTexts.has(uid, text.clientToken)) return { refusal: undefined };
       try {
         await deliver(text);
         return { refusal: undefined };

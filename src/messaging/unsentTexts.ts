@@ -58,6 +58,8 @@ function change(uid: string, edit: (texts: readonly UnsentText[]) => readonly Un
 export const unsentTexts = {
   list: (uid: string) => read(uid),
 
+  has: (uid: string, clientToken: string) => read(uid).some((text) => text.clientToken === clientToken),
+
   add: (uid: string, text: UnsentText) => change(uid, (texts) => [...texts, text]),
 
   remove: (uid: string, clientToken: string) =>

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { useAppState } from '../../core/useAppState';
 import { useChatsClient, useConversations } from '../../messaging/chats/ConversationsProvider';
 
@@ -9,18 +9,7 @@ export function useReadMark(conversationUid: string) {
   const isUnread = useConversations(({ conversations }) => conversations[conversationUid]?.isRead === false);
   const isFocused = useIsFocused();
   const isLookedAt = useAppState() === 'active' && isFocused;
-  const visit = useRef<AbortController>(undefined);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another chat is another visit.
   useEffect(() => {
-    if (!isLookedAt) return;
-    const controller = new AbortController();
-    visit.current = controller;
-    // What comes after the visit is unread, and a late try would say otherwise.
-    return () => controller.abort();
-  }, [isLookedAt, conversationUid]);
-
-  useEffect(() => {
-    if (isLookedAt && isUnread && visit.current) chats.markAsRead(conversationUid, visit.current.signal);
+    if (isLookedAt && isUnread) chats.markAsRead(conversationUid);
   }, [chats, conversationUid, isLookedAt, isUnread]);
 }

@@ -1,7 +1,7 @@
 import { replaceEqualDeep } from '@tanstack/react-query';
 import type { ChatMessage } from './chatMessage';
 
-/** So many messages are followed live, and so many older ones are read at a time. */
+/** So many messages are read at a time. */
 export const PAGE_SIZE = 50;
 
 /** The messages of a chat that this phone has read, without a gap. */
@@ -20,6 +20,8 @@ interface NewestMessages {
   reachedOldest?: boolean;
   /** This device's copy has spoken: it knows nothing newer than what is shown. */
   fromCache: boolean;
+  /** They reach back to the oldest that is shown: any other is gone. */
+  coversAll?: boolean;
 }
 
 /** Takes over the newest messages as they are now. Those that fell out of them because others came stay. */
@@ -32,7 +34,7 @@ export function withNewestMessages(history: ChatHistory, newest: NewestMessages)
   const connects = newest.messages.some(({ uid }) => known.has(uid));
   const oldestTime = newest.messages.at(-1)?.createdAt ?? 0;
   const older =
-    newest.reachedOldest || !connects
+    newest.coversAll || newest.reachedOldest || !connects
       ? []
       : history.messages.filter(({ uid, createdAt }) => uid && createdAt < oldestTime);
   return {
@@ -42,7 +44,8 @@ export function withNewestMessages(history: ChatHistory, newest: NewestMessages)
       ...newest.messages.map((message) => replaceEqualDeep(known.get(message.uid), message)),
       ...older,
     ],
-    reachedOldest: connects && history.reachedOldest ? true : newest.reachedOldest,
+    reachedOldest:
+      newest.coversAll || (connects && history.reachedOldest) ? history.reachedOldest : newest.reachedOldest,
   };
 }
 

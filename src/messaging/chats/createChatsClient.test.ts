@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { waitFor } from '@testing-library/react';
 import { conversationsIn } from '../../../backend/conversations';
 import { READY_PASSWORD } from '../../../backend/readyPeople';
@@ -87,6 +88,25 @@ test('what was unsent is gone, also the first message of all, and what fell out 
   writeAs('ben', 'ada', ...numbers(0, 60));
   await waitFor(() => expect(texts(chats)).toHaveLength(SAMPLE_MESSAGE_COUNT + 59));
   expect(texts(chats)[0]).toBe('59');
+
+  const [oldest, next] = getMessages(chats).slice(-2).reverse();
+  conversationsIn(backend().documents).addReaction(uid, next?.uid ?? '', 'ben', '🔥');
+  conversationsIn(backend().documents).deleteMessage(uid, oldest?.uid ?? '');
+  await waitFor(() => expect(texts(chats)).toHaveLength(SAMPLE_MESSAGE_COUNT + 58));
+  expect(getMessages(chats).at(-1)).toMatchObject({ uid: next?.uid, reactions: [{ emoji: '🔥' }] });
+});
+
+test('a text that is taken back while its sending is tried again stays gone', async () => {
+  const chats = await openChats();
+  const { uid: conversationUid } = getConversation(chats);
+  chats.followMessages(conversationUid);
+  const mend = backend().outages.start('sendChatMessageV2', { losesAnswer: true });
+  const sent = chats.sendText({ friendUid: 'ben', text: 'Hello' });
+  await waitFor(() => expect(texts(chats)[0]).toBe('Hello'));
+  mend();
+  await chats.unsend({ conversationUid, messageUid: getMessages(chats)[0]?.uid ?? '' });
+  await sent;
+  expect([texts(chats), chats.getState().unsentTexts]).toEqual([expect.not.arrayContaining(['Hello']), []]);
 });
 
 test('after a long time away nothing is missing between the newest messages and those read before', async () => {
@@ -189,14 +209,30 @@ test('nothing that waits in a queue goes out for somebody who has left', async (
   expect(stored?.reactions).toMatchObject([{ emoji: '💛' }]);
 });
 
-test('a chat counts as read at once, and as unread again with the next message', async () => {
+test('a chat counts as read at once, the server hears of it in the end, and the next message is unread', async () => {
   writeAs('ben', 'ada', 'News');
   const chats = await openChats();
   await waitFor(() => expect(getConversation(chats)).toMatchObject({ isRead: false }));
   const mend = backend().outages.start('markAsRead', { fails: true });
-  chats.markAsRead(getConversation(chats).uid, new AbortController().signal);
+  const { uid } = getConversation(chats);
+  chats.markAsRead(uid);
   expect(getConversation(chats).isRead).toBe(true);
   writeAs('ben', 'ada', 'More news');
   await waitFor(() => expect(getConversation(chats)).toMatchObject({ isRead: false }));
+
   mend();
+  const hear = jest.spyOn(backend().outages, 'run');
+  const tryAgain = () => [false, true].forEach((isOnline) => void onlineManager.setOnline(isOnline));
+  tryAgain();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(hear).not.toHaveBeenCalled();
+
+  const mendAgain = backend().outages.start('markAsRead', { fails: true });
+  chats.markAsRead(uid);
+  await waitFor(() => expect(hear).toHaveBeenCalledTimes(1));
+  mendAgain();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  tryAgain();
+  const stored = () => backend().documents.get(`users/ada/conversations/${uid}`);
+  await waitFor(() => expect(stored()).toMatchObject({ is_read: true }));
 });

@@ -7,6 +7,7 @@ import { messagesCollection, userCollection } from '../../core/paths';
 import { ServerRefusal } from '../../core/serverFunction';
 import { createQueues } from '../../native/createQueue';
 import {
+  endAt,
   getDocs,
   limit,
   orderBy,
@@ -135,7 +136,8 @@ export function createChatsClient(uid: string, signal: AbortSignal) {
         client_token: clientToken,
       });
       const conversation = findConversationWith(state.conversations, chat.id);
-      if (!conversation) return;
+      const isTakenBack = !unsentTexts.has(uid, clientToken);
+      if (!conversation || isTakenBack) return;
       const sent = { clientToken, body: text, sender: uid, createdAt: writtenAt, reactions: [] };
       changeHistory(conversation.uid, (history) => withSentMessage(history, sent));
     },
@@ -191,21 +193,49 @@ export function createChatsClient(uid: string, signal: AbortSignal) {
         writtenAt: Date.now(),
       }),
 
-    /** Keeps the newest messages as they are on the server. Returns the way to stop. */
+    /** Keeps the newest messages, and all older ones that are shown, as they are on the server. Returns the way to stop. */
     followMessages(conversationUid: string): () => void {
-      return listen(
-        query(messagesCollection(conversationUid), orderBy('created_at', 'desc'), limit(PAGE_SIZE)),
-        {},
-        (snapshot) => {
-          const { fromCache } = snapshot.metadata;
-          const page = readPage(snapshot);
-          // A short copy may also be all that this phone has read.
-          const reachedOldest = fromCache && page.reachedOldest ? undefined : page.reachedOldest;
-          const newest = { ...page, reachedOldest, fromCache };
-          changeHistory(conversationUid, (history) => withNewestMessages(history, newest));
-        },
-        (error) => logDocumentFailure('Messages onSnapshot error.', error),
-      );
+      /** Missing while the newest page is all that is followed. */
+      let since: number | undefined;
+      let hasServerSpoken = false;
+
+      const follow = () =>
+        listen(
+          query(
+            messagesCollection(conversationUid),
+            orderBy('created_at', 'desc'),
+            since === undefined ? limit(PAGE_SIZE) : endAt(Timestamp.fromMillis(since)),
+          ),
+          // Also hears that the server has nothing to add.
+          { includeMetadataChanges: true },
+          (snapshot) => {
+            const { fromCache } = snapshot.metadata;
+            if (!fromCache) hasServerSpoken = true;
+            const page = readPage(snapshot);
+            // A short copy may also be all that this phone has read.
+            const reachedOldest = fromCache && page.reachedOldest ? undefined : page.reachedOldest;
+            const newest = { ...page, reachedOldest, fromCache, coversAll: since !== undefined };
+            changeHistory(conversationUid, (history) => withNewestMessages(history, newest));
+          },
+          (error) => logDocumentFailure('Messages onSnapshot error.', error),
+        );
+
+      let stop = follow();
+      /** Reaches as far back as what is shown does. */
+      const followFurther = () => {
+        const messages = state.histories[conversationUid]?.messages ?? [];
+        const oldest = messages.at(-1)?.createdAt;
+        if (!hasServerSpoken || messages.length <= PAGE_SIZE || oldest === undefined) return;
+        if (since !== undefined && since <= oldest) return;
+        since = oldest;
+        stop();
+        stop = follow();
+      };
+      listeners.add(followFurther);
+      return () => {
+        listeners.delete(followFurther);
+        stop();
+      };
     },
 
     /** Resolves when the next page is there; without a network it waits for one. */
@@ -219,17 +249,22 @@ export function createChatsClient(uid: string, signal: AbortSignal) {
       return page;
     },
 
-    /** Shows at once; the server is told until it has heard, or until `stop`. */
-    markAsRead(conversationUid: string, stop: AbortSignal) {
+    /** Shows at once; the server is told until it has heard. */
+    markAsRead(conversationUid: string) {
       const conversation = state.conversations[conversationUid];
       if (!conversation) return;
-      seenUntil.set(conversationUid, getActivityTime(conversation));
+      const seen = getActivityTime(conversation);
+      seenUntil.set(conversationUid, seen);
       change({ conversations: { ...state.conversations, [conversationUid]: withSeen(conversation) } });
-      const tellServer = () =>
-        server.markAsRead({ conversation_uid: conversationUid }).catch((error) => {
+      const tellServer = async () => {
+        const current = state.conversations[conversationUid];
+        // What has come since then may be unread, and a late try would say otherwise.
+        if (!current || getActivityTime(current) !== seen) return;
+        await server.markAsRead({ conversation_uid: conversationUid }).catch((error) => {
           if (!(error instanceof ServerRefusal)) throw error;
         });
-      keepTrying(tellServer, stop);
+      };
+      keepTrying(tellServer, signal);
     },
 
     /** Takes the place of the user's former reaction. Rejects when the server doesn't have it so. */
@@ -253,7 +288,10 @@ export function createChatsClient(uid: string, signal: AbortSignal) {
 
     /** Takes an own message back from both. Rejects, and shows it again, when the server still has it. */
     async unsend({ conversationUid, messageUid }: MessageId) {
-      const { deletedMessageUids } = state;
+      const { deletedMessageUids, histories } = state;
+      const message = histories[conversationUid]?.messages.find((one) => one.uid === messageUid);
+      // The server has it, though its answer may have got lost.
+      if (message?.clientToken) unsentTexts.remove(uid, message.clientToken);
       change({ deletedMessageUids: new Set(deletedMessageUids).add(messageUid) });
       try {
         await server.deleteChatMessage({ conversation_uid: conversationUid, message_uid: messageUid });

@@ -228,9 +228,13 @@ export function createGroupsClient(surroundings: Surroundings) {
       const timestamp = Math.max(0, ...sent.map(messageActivityTimestamp));
       const group = state.groups.find(({ id }) => id === groupId);
       if (!group || timestamp <= (group.lastReadAt ?? 0)) return;
-      await server.groupChatOp({ type: 'markAsRead', group_id: groupId, timestamp });
       await storage.markRead(groupId, timestamp);
       await showGroups();
+      const tellServer = () =>
+        server.groupChatOp({ type: 'markAsRead', group_id: groupId, timestamp }).catch((error) => {
+          if (!(error instanceof ServerRefusal)) throw error;
+        });
+      await keepTrying(tellServer, signal);
     },
 
     async deleteMessage(messageId: string, groupId: string) {
