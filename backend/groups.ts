@@ -390,7 +390,9 @@ export function groupsIn(
         .flatMap((message) => updatesOf(message, from))
         .sort((a, b) => a.at - b.at)
         .map(({ update }) => update);
-      return since === 0 || updates.length > MOST_UPDATES ? undefined : updates;
+      // Whoever forgot the group and came back has to forget it on their phone, too.
+      const hasForgotten = since < (member.sees_since ?? 1);
+      return hasForgotten || updates.length > MOST_UPDATES ? undefined : updates;
     },
 
     /** The newest messages before a time, and which of those that a phone has are gone. */

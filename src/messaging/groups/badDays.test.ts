@@ -9,6 +9,7 @@ import { addReadyPeople } from '../../../backend/readyPeople';
 import { randomFrom } from '../../../scripts/test/randomFrom';
 import { delay } from '../../core/async';
 import type { Contract } from '../../core/contract';
+import { clearMMKVUserData } from '../../core/MMKVStorage';
 import { ServerRefusal } from '../../core/serverFunction';
 import { queueStatements } from '../../native/database/queueStatements';
 import { sqlJsConnection } from '../../native/database/sqlJsConnection';
@@ -63,6 +64,7 @@ function createNetwork(uid: string, random: Random) {
   let isBad = true;
   let isOnline = true;
   const happens = (inHowMany: number) => isBad && random.isOnce(inHowMany);
+  const answersGetLost = random.pick([8, 8, 2]);
   const takeTime = () => delay(isBad ? random.upTo(random.pick([50, 50, 3000])) : 10);
 
   async function call(name: keyof GroupsServer, payload: unknown) {
@@ -71,7 +73,7 @@ function createNetwork(uid: string, random: Random) {
     const answer = await groupFunctions[name]?.run(payload, backend, { uid, signedInAt: 0 });
     const body = JSON.parse(JSON.stringify({ status: 200, ...(answer as object) }));
     await takeTime();
-    if (!isOnline || happens(8)) throw new Error('The answer got lost');
+    if (!isOnline || happens(answersGetLost)) throw new Error('The answer got lost');
     if (body.status >= 400) throw new ServerRefusal(body.status, body.errors[0], body);
     return contracts[name].reply.parse(body);
   }
@@ -122,14 +124,19 @@ function createNetwork(uid: string, random: Random) {
   };
 }
 
-const textOf = ({ body }: GroupMessage) => (body.type === 'text' ? body.content : body.type);
+const textOf = ({ body }: GroupMessage) => (body.type === 'text' ? (body.content ?? '') : body.type);
 
 /** Texts that somebody tried to delete. All others stay in sight once they were. */
-const deleted = new Set<string | null | undefined>();
+const deleted = new Set<string>();
 
-async function createPhone(uid: string, groupId: string, random: Random) {
+/** Cleo has no phone and stays in the group, so that somebody can always bring the others back. */
+const CLEO = 'cleo';
+
+async function createPhone(uid: string, friend: string, groupId: string, random: Random) {
   const network = createNetwork(uid, random);
   const clockError = random.pick([0, 0, 3_600_000, -3_600_000]);
+  const clockRate = random.pick([0, 0, 0.5]);
+  const startedAt = Date.now();
   const database = createDatabase();
   let run: AbortController;
   let client: GroupsClient;
@@ -144,7 +151,7 @@ async function createPhone(uid: string, groupId: string, random: Random) {
       mode: 'enabled',
       database,
       ...network,
-      now: () => Date.now() + clockError,
+      now: () => Date.now() + clockError + clockRate * (Date.now() - startedAt),
       checkEveryMs: 30_000,
       signal: run.signal,
     });
@@ -159,9 +166,26 @@ async function createPhone(uid: string, groupId: string, random: Random) {
   await start();
 
   const pickMessage = () => random.pick(chat?.messages.filter(({ status }) => status === 'sent') ?? []);
-  let written = 0;
+  const written: string[] = [];
+  const write = () => {
+    const text = `${uid} ${written.length}`;
+    written.push(text);
+    return text;
+  };
+  /** Whoever wants nothing of a group any more doesn't see it even when they return. */
+  let hasForgotten = false;
   const actions = {
-    write: () => client.sendMessage({ groupId, text: `${uid} ${++written}` }),
+    write: () => client.sendMessage({ groupId, text: write() }),
+    leave() {
+      const forgets = random.isOnce(3);
+      hasForgotten ||= forgets;
+      return client.removeUser(uid, groupId, forgets);
+    },
+    remove: () => client.removeUser(friend, groupId),
+    add: () => client.addUser(friend, groupId),
+    async comeBackToGroup() {
+      groupsIn(backend).addUser(groupId, CLEO, uid);
+    },
     react: () => client.addReaction(random.pick(['❤️', '😂', '🔥']), pickMessage().id, groupId),
     takeBack: () => client.removeReaction(pickMessage().id, groupId),
     delete() {
@@ -196,6 +220,11 @@ async function createPhone(uid: string, groupId: string, random: Random) {
     'rename',
     'mute',
     'read',
+    'leave',
+    'remove',
+    'add',
+    'comeBackToGroup',
+    'comeBackToGroup',
   ];
   const mishaps = ['goOffline', 'comeBack', 'restart'];
 
@@ -213,32 +242,60 @@ async function createPhone(uid: string, groupId: string, random: Random) {
     stop: () => run.abort(),
     see() {
       const group = client.getState().groups.find(({ id }) => id === groupId);
+      const members = group?.users.map(({ userId }) => userId).sort();
+      const unsent = unsentTexts.list(uid);
+      const refused = unsent.flatMap(({ isRefused, text }) => (isRefused ? text : []));
       return {
         name: group?.name,
         muted: group?.muted,
+        members,
         latest: group?.latestMessage?.id,
         messages: chat.messages.map((message) => ({
           id: message.id,
           senderId: message.senderId,
           text: textOf(message),
-          reactions: message.reactions.map(({ userId, emoji }) => `${userId} ${emoji}`).sort(),
+          reactions: message.reactions
+            .filter(() => members?.includes(uid))
+            .map(({ userId, emoji }) => `${userId} ${emoji}`)
+            .sort(),
           status: message.status,
         })),
-        unsent: unsentTexts.list(uid),
-        lost: lost.map(textOf).filter((text) => !deleted.has(text)),
+        unsent: unsent.filter(({ isRefused }) => !isRefused),
+        lost: hasForgotten
+          ? []
+          : lost.map(textOf).filter((text) => !deleted.has(text) && !refused.includes(text)),
+        // Each is with the server or back in its writer's hands.
+        astray: written.filter(
+          (text) => !deleted.has(text) && countOnServer(groupId, text) !== (refused.includes(text) ? 0 : 1),
+        ),
       };
     },
   };
 }
 
+const listOnServer = (uid: string, groupId: string) =>
+  groupsIn(backend).getPage(groupId, uid, { limit: 1000, known: [] }).messages;
+
+const countOnServer = (groupId: string, text: string) =>
+  listOnServer(CLEO, groupId).filter(({ content }) => (content as { content?: string }).content === text)
+    .length;
+
+const nothing = { messages: [], unsent: [], lost: [], astray: [] };
+
 /** The same from the server's own records. */
 function seeOnServer(uid: string, groupId: string) {
-  const groups = groupsIn(backend);
-  const { name, muted } = groups.describe(groupId, uid);
-  const { messages } = groups.getPage(groupId, uid, { limit: 1000, known: [] });
+  const group = groupsIn(backend)
+    .listOf(uid)
+    .find(({ id }) => id === groupId);
+  if (!group) return nothing;
+  const { name, muted, users } = group;
+  const members = users.map(({ user_id }) => user_id).sort();
+  const messages = listOnServer(uid, groupId);
   return {
+    ...nothing,
     name,
     muted,
+    members,
     latest: expect.any(String),
     messages: messages.map(({ id, user_id, content, reactions }) => {
       const { type, content: text } = content as { type: string; content?: string };
@@ -246,12 +303,14 @@ function seeOnServer(uid: string, groupId: string) {
         id,
         senderId: user_id,
         text: type === 'text' ? text : type,
-        reactions: (reactions ?? []).map((reaction) => `${reaction.user_id} ${reaction.emoji}`).sort(),
+        // Whoever has left sees them as they were, which the server doesn't know any more.
+        reactions: (reactions ?? [])
+          .filter(() => members.includes(uid))
+          .map((reaction) => `${reaction.user_id} ${reaction.emoji}`)
+          .sort(),
         status: 'sent',
       };
     }),
-    unsent: [],
-    lost: [],
   };
 }
 
@@ -261,8 +320,11 @@ test.each(seeds)('After bad days both phones show what the server holds (%i)', a
   deleted.clear();
   const random = randomFrom(seed);
   const first = { content: { type: 'text', content: 'Hello' }, clientToken: `first-${seed}` };
-  const groupId = groupsIn(backend).create('ada', ['ben'], first);
-  const phones = [await createPhone('ada', groupId, random), await createPhone('ben', groupId, random)];
+  const groupId = groupsIn(backend).create('ada', ['ben', CLEO], first);
+  const phones = [
+    await createPhone('ada', 'ben', groupId, random),
+    await createPhone('ben', 'ada', groupId, random),
+  ];
   for (let step = 0; step < 60; step++) {
     random.pick(phones).act();
     await pass(random.upTo(random.pick([20, 500, 20_000])));
@@ -273,6 +335,10 @@ test.each(seeds)('After bad days both phones show what the server holds (%i)', a
   const seen = phones.map((phone) => phone.see());
   const held = ['ada', 'ben'].map((uid) => seeOnServer(uid, groupId));
   for (const phone of phones) phone.stop();
-  for (const uid of ['ada', 'ben']) groupsIn(backend).removeUser(groupId, uid, uid, true);
+  for (const uid of ['ada', 'ben']) {
+    groupsIn(backend).addUser(groupId, CLEO, uid);
+    groupsIn(backend).removeUser(groupId, uid, uid, true);
+  }
+  clearMMKVUserData();
   expect(seen).toEqual(held);
 });

@@ -122,13 +122,10 @@ export function createGroupsStorage(database: SqlDatabase) {
     applyNewestPage: (groupId: string, page: Page, known: readonly KnownMessage[]) =>
       database.transaction(async (statements) => {
         const { messages, removedIds, olderBefore } = page;
-        // How what is older has changed, and what lies between, nobody has told.
-        if (olderBefore !== null) {
-          await statements.run('DELETE FROM messages WHERE group_id = ? AND sent_at < ?', [
-            groupId,
-            olderBefore,
-          ]);
-        }
+        // How what is older has changed, and what lies between, nobody has told; at the beginning there is nothing.
+        const oldest =
+          olderBefore ?? Math.min(Number.MAX_SAFE_INTEGER, ...messages.map(({ created_at }) => created_at));
+        await statements.run('DELETE FROM messages WHERE group_id = ? AND sent_at < ?', [groupId, oldest]);
         await mergePage(statements, groupId, messages, removedIds, known);
         const newest = Math.max(0, ...messages.map((message) => message.updated_at ?? message.created_at));
         await moveMark(statements.run, groupId, newest);
@@ -193,6 +190,9 @@ async function mergePage(
   // It was on its way when the user left.
   if (group.length === 0) return [];
   const ids = [...messages.map(({ id }) => id), ...removedIds];
+  const isThere = await statements.all('SELECT 1 FROM groups WHERE id = ?', [groupId]);
+  // The user has left it while the page was on its way.
+  if (isThere.length === 0) return [];
   return changeMessages(statements, ids, (stored) => {
     for (const message of messages) {
       stored.set(message.id, mergeCopy(stored.get(message.id), toStoredMessage(groupId, message), 'page'));

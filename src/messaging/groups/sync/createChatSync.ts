@@ -114,7 +114,7 @@ export function createChatSync({ storage, server, onChanged, signal }: Options) 
     if (signal.aborted) return;
     await storage.saveGroups(groups ?? [], removed_group_ids ?? []);
     for (const id of removed_group_ids ?? []) olderBefore.delete(id);
-    onChanged([]);
+    onChanged(removed_group_ids ?? []);
   });
 
   const waitingFrames: WireUpdate[] = [];
