@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -5,6 +6,7 @@ import initSqlJs from 'sql.js';
 import { openBackend } from '../../../backend/backend';
 import { groupFunctions } from '../../../backend/functions/groups';
 import { groupsIn } from '../../../backend/groups';
+import { privateRecords } from '../../../backend/privateRecords';
 import { addReadyPeople } from '../../../backend/readyPeople';
 import { randomFrom } from '../../../scripts/test/randomFrom';
 import { delay } from '../../core/async';
@@ -172,6 +174,16 @@ async function createPhone(uid: string, friend: string, groupId: string, random:
     written.push(text);
     return text;
   };
+  /** A new group that the person tries to make until it is there, with other words each time. */
+  const startDraft = () => ({ draftGroupId: `draft-${randomUUID()}`, tries: 0, name: null as string | null });
+  let draft = startDraft();
+  let isMaking = false;
+  const made: (typeof draft)[] = [];
+  function countAsMade() {
+    made.push(draft);
+    draft = startDraft();
+    isMaking = false;
+  }
   /** Whoever wants nothing of a group any more doesn't see it even when they return. */
   let hasForgotten = false;
   const actions = {
@@ -185,6 +197,18 @@ async function createPhone(uid: string, friend: string, groupId: string, random:
     add: () => client.addUser(friend, groupId),
     async comeBackToGroup() {
       groupsIn(backend).addUser(groupId, CLEO, uid);
+    },
+    async makeGroup() {
+      if (isMaking) return;
+      isMaking = true;
+      draft.tries++;
+      draft.name = random.pick(['Trip', 'Dinner', null]);
+      try {
+        await client.createGroupWithInitialMessage({ ...draft, users: [friend], text: `Try ${draft.tries}` });
+        countAsMade();
+      } catch {
+        isMaking = false;
+      }
     },
     react: () => client.addReaction(random.pick(['❤️', '😂', '🔥']), pickMessage().id, groupId),
     takeBack: () => client.removeReaction(pickMessage().id, groupId),
@@ -206,6 +230,9 @@ async function createPhone(uid: string, friend: string, groupId: string, random:
     },
     async restart() {
       run.abort();
+      // The next start goes on with it.
+      if (isMaking) countAsMade();
+      else draft = startDraft();
       await start();
     },
   };
@@ -225,6 +252,7 @@ async function createPhone(uid: string, friend: string, groupId: string, random:
     'add',
     'comeBackToGroup',
     'comeBackToGroup',
+    'makeGroup',
   ];
   const mishaps = ['goOffline', 'comeBack', 'restart'];
 
@@ -264,9 +292,11 @@ async function createPhone(uid: string, friend: string, groupId: string, random:
         lost: hasForgotten
           ? []
           : lost.map(textOf).filter((text) => !deleted.has(text) && !refused.includes(text)),
+        misshapen: made.filter((one) => !isOnServer(uid, one)),
         // Each is with the server or back in its writer's hands.
         astray: written.filter(
-          (text) => !deleted.has(text) && countOnServer(groupId, text) !== (refused.includes(text) ? 0 : 1),
+          (text) =>
+            !deleted.has(text) && countOnServer(CLEO, groupId, text) !== (refused.includes(text) ? 0 : 1),
         ),
       };
     },
@@ -276,11 +306,23 @@ async function createPhone(uid: string, friend: string, groupId: string, random:
 const listOnServer = (uid: string, groupId: string) =>
   groupsIn(backend).getPage(groupId, uid, { limit: 1000, known: [] }).messages;
 
-const countOnServer = (groupId: string, text: string) =>
-  listOnServer(CLEO, groupId).filter(({ content }) => (content as { content?: string }).content === text)
+const countOnServer = (uid: string, groupId: string, text: string) =>
+  listOnServer(uid, groupId).filter(({ content }) => (content as { content?: string }).content === text)
     .length;
 
-const nothing = { messages: [], unsent: [], lost: [], astray: [] };
+/** Whether a group was made once and has the last words that its maker tried. */
+function isOnServer(
+  uid: string,
+  { draftGroupId, tries, name }: { draftGroupId: string; tries: number; name: string | null },
+) {
+  const id = groupsIn(backend).findCreated(uid, draftGroupId) ?? '';
+  const group = groupsIn(backend)
+    .listOf(uid)
+    .find((one) => one.id === id);
+  return group?.name === name && countOnServer(uid, id, `Try ${tries}`) === 1;
+}
+
+const nothing = { misshapen: [], messages: [], unsent: [], lost: [], astray: [] };
 
 /** The same from the server's own records. */
 function seeOnServer(uid: string, groupId: string) {
@@ -335,10 +377,8 @@ test.each(seeds)('After bad days both phones show what the server holds (%i)', a
   const seen = phones.map((phone) => phone.see());
   const held = ['ada', 'ben'].map((uid) => seeOnServer(uid, groupId));
   for (const phone of phones) phone.stop();
-  for (const uid of ['ada', 'ben']) {
-    groupsIn(backend).addUser(groupId, CLEO, uid);
-    groupsIn(backend).removeUser(groupId, uid, uid, true);
-  }
+  const groups = privateRecords(backend.documents, 'groups');
+  for (const { id } of groups.list()) groups.delete(id);
   clearMMKVUserData();
   expect(seen).toEqual(held);
 });
