@@ -1,9 +1,9 @@
 import type { DateTime } from 'luxon';
-import { type Ref, useCallback, useMemo, useState } from 'react';
+import { type RefObject, useCallback, useLayoutEffect, useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { NAV_BAR_RESERVED_HEIGHT } from '../../navigation/navBarMetrics';
 import { BottomInsetPlaceholder } from '../../ui/BottomInsetPlaceholder';
-import { HEADER_HEIGHT } from '../../ui/useDimensions';
+import { HEADER_HEIGHT, useDimensions } from '../../ui/useDimensions';
 import { getActiveRewindEvent } from '../getActiveRewindEvent';
 import { useJournalingMonths } from '../JournalingProvider';
 import { JournalRewindBanner } from '../rewind/JournalRewindBanner';
@@ -23,7 +23,7 @@ import { useLoadInView } from './useLoadInView';
 export type CalendarList = FlatList<JournalingMonth>;
 
 interface Props {
-  ref: Ref<CalendarList>;
+  ref: RefObject<CalendarList | null>;
   onPhotoPress: OpenDay;
 }
 
@@ -36,6 +36,7 @@ export function Calendar({ ref, onPhotoPress }: Props) {
   const [belowHeight, setBelowHeight] = useState(0);
 
   const offsets = useMemo(() => getOffsets(months), [months]);
+  useTitleInView(ref, belowHeight && months[0] ? belowHeight + getMonthHeight(months[0]) : 0);
   const renderMonth = useCallback(
     ({ item, index }: { item: JournalingMonth; index: number }) => (
       <View>
@@ -75,6 +76,17 @@ export function Calendar({ ref, onPhotoPress }: Props) {
       contentContainerStyle={styles.content}
     />
   );
+}
+
+/** On a short phone the calendar opens with its lower end out of view, rather than the name of the month. */
+function useTitleInView(list: Props['ref'], titleOffset: number) {
+  const { appHeight, insets } = useDimensions();
+  const hidden = titleOffset + HEADER_HEIGHT + insets.top - appHeight;
+  const isHidden = hidden > 0;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: later changes must not move what people look at.
+  useLayoutEffect(() => {
+    if (isHidden) list.current?.scrollToOffset({ offset: hidden, animated: false });
+  }, [isHidden]);
 }
 
 const VIEWABILITY = { itemVisiblePercentThreshold: 10 };
