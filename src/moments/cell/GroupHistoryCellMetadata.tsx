@@ -38,7 +38,7 @@ export function GroupHistoryCellMetadata({ groupId, moment, createdAt }: Props) 
               <View style={styles.dot} />
             </>
           )}
-          <BrivetText variant="callout" weight={600} color="WHITE40" numberOfLines={1}>
+          <BrivetText variant="callout" weight={600} color="WHITE40" numberOfLines={1} style={styles.age}>
             {createdAt}
           </BrivetText>
         </View>
@@ -51,5 +51,6 @@ const styles = StyleSheet.create({
   texts: { flexShrink: 1 },
   sender: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   name: { flexShrink: 1 },
+  age: { flexShrink: 0 },
   dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: colors.WHITE40 },
 });
