@@ -1,5 +1,6 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { Suspense, useMemo } from 'react';
+import { Platform } from 'react-native';
 import { buildConfig } from '../core/buildConfig';
 import { androidQuorvaleEnabled } from '../core/remoteConfig/values';
 import type { HomeStackParamList } from '../navigation/routes';
@@ -20,8 +21,9 @@ const Stack = createStackNavigator<HomeStackParamList>();
 
 const modalOptions: StackNavigationOptions = {
   presentation: 'modal',
-  // In a browser pages have none by themselves.
+  // In a browser pages come without any by themselves, and what is hidden beneath them doesn't scroll.
   animation: 'default',
+  detachPreviousScreen: Platform.OS !== 'web',
   cardOverlayEnabled: true,
   cardStyle: { flex: 1, backgroundColor: colors.BACKGROUND },
   cardStyleInterpolator: forBottomSheetWithoutCardFade,
