@@ -8,6 +8,8 @@ const CONTENT = { x: 'scrollWidth', y: 'scrollHeight' } as const;
 
 /** How far the mouse goes before a press becomes a drag. */
 const SLOP = 8;
+/** Milliseconds without a movement after which a hand rests. */
+const REST = 80;
 /** How long a released view would keep its speed, in milliseconds. */
 const GLIDE = 200;
 
@@ -101,42 +103,47 @@ window.addEventListener('pointerdown', (down) => {
 
   const listening = new AbortController();
   const { signal } = listening;
+  let hasMoved = false;
   let drag: Drag | undefined;
   let last = { x: down.clientX, y: down.clientY, time: down.timeStamp };
   let speed = 0;
 
   const onMove = (event: PointerEvent) => {
-    const moved = { x: down.clientX - event.clientX, y: down.clientY - event.clientY };
-    if (!drag) {
+    const before = last;
+    last = { x: event.clientX, y: event.clientY, time: event.timeStamp };
+    const moved = { x: down.clientX - last.x, y: down.clientY - last.y };
+    if (!hasMoved) {
       if (Math.hypot(moved.x, moved.y) < SLOP) return;
+      hasMoved = true;
       const axis = Math.abs(moved.x) > Math.abs(moved.y) ? 'x' : 'y';
       const element = findScroller(target, axis, moved[axis]);
-      if (!element) {
-        listening.abort();
-        return;
-      }
+      if (!element) return;
       drag = begin(element, axis);
       // So a browser takes a touch that scrolls away from the page: presses and gestures end.
       target.dispatchEvent(
         new PointerEvent('pointercancel', { pointerId, pointerType: 'mouse', bubbles: true }),
       );
     }
+    if (!drag) return;
     const { element, axis, sign, start } = drag;
     element[OFFSET[axis]] = start + sign * moved[axis];
-    const now = { x: event.clientX, y: event.clientY, time: event.timeStamp };
-    speed = (sign * (last[axis] - now[axis])) / Math.max(now.time - last.time, 1);
-    last = now;
+    speed = (sign * (before[axis] - last[axis])) / Math.max(last.time - before.time, 1);
   };
-  const onUp = (event: PointerEvent) => {
+  // Gestures, too, go by the last movement: a hand that rested before it let go would still throw.
+  const noteRest = (event: PointerEvent) => {
+    if (event.timeStamp - last.time > REST) target.dispatchEvent(new PointerEvent('pointermove', event));
+  };
+  const onUp = () => {
     listening.abort();
-    if (!drag) return;
-    // A hand that rested before it let go wants no glide.
-    release(drag, event.timeStamp - last.time > 80 ? 0 : speed);
+    if (drag) release(drag, speed);
+    if (!hasMoved) return;
+    // A finger that has moved presses nothing, whether it has scrolled a view, pulled a sheet or turned a card.
     window.addEventListener('click', stop, { capture: true, once: true });
     setTimeout(() => window.removeEventListener('click', stop, { capture: true }));
   };
 
   window.addEventListener('pointermove', onMove, { signal });
+  window.addEventListener('pointerup', noteRest, { signal, capture: true });
   window.addEventListener('pointerup', onUp, { signal });
   window.addEventListener('selectstart', stop, { signal });
   window.addEventListener('dragstart', stop, { signal });
