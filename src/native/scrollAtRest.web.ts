@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import type { LayoutChangeEvent, ScrollViewProps } from 'react-native';
 import { followFingers } from './browser/fingers';
+import { keepKeysFromLockedViews } from './browser/keyScrolling';
 import { isDragged } from './browser/mouseDrag';
 import { turnPagesByWheel } from './browser/wheelPaging';
 import type { ScrollAtRestOptions } from './deviceTypes';
@@ -11,6 +12,8 @@ export type { ScrollAtRestOptions } from './deviceTypes';
 const QUIET = 120;
 /** The scrolling of a flick or a wheel begins at most this long after it. */
 const FOLLOWS_WITHIN = 300;
+
+keepKeysFromLockedViews();
 
 /**
  * Snapping, and news of a scroll view's beginning and end of movement. Spread the result on a
