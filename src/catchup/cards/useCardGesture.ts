@@ -1,7 +1,7 @@
-import { useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { Gesture } from 'react-native-gesture-handler';
 import { Easing, useSharedValue, withDelay, withSpring, withTiming } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
+import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { useDimensions } from '../../ui/useDimensions';
 import { getPageExit, lockCatchUpDragDirection, shouldCommitCatchUpDismiss } from './gestureRules';
 import type { CardMotion } from './useCardMotion';
@@ -38,6 +38,11 @@ const CHROME_FADE = { duration: 150 };
 /** A short drag that turns back leaves the rest of the screen alone. */
 const CHROME_HOLD = 120;
 
+interface Exit {
+  kind: CatchUpExitKind;
+  side: -1 | 1;
+}
+
 interface Input extends CardStackReports {
   motion: CardMotion;
   activeIndex: number;
@@ -49,21 +54,18 @@ interface Input extends CardStackReports {
 export function useCardGesture({ motion, activeIndex, hasNextCard, isLocked, ...reports }: Input) {
   const { appWidth } = useDimensions();
   const report = useReports(motion, reports);
-  const { frontIndex, advance, isLeaving } = motion;
+  const { frontIndex, advance, isLeaving, hasLanded } = motion;
 
-  // Cards may have come or gone before the one in front. While it leaves, its number is not settled yet.
-  useLayoutEffect(() => {
-    if (isLeaving.value) return;
-    frontIndex.value = activeIndex;
-    advance.value = activeIndex;
-  });
-
-  const tapCount = useSharedValue(0);
-  /** Where the card lay when the finger took it, perhaps on its way back from the last drag. */
-  const grip = useSharedValue({ x: 0, y: 0 });
-  return useMemo(() => {
-    const leave = (exit: CatchUpExitKind, side: -1 | 1) => {
+  /** How a card is to leave as soon as it is drawn in front. */
+  const held = useSharedValue<Exit | null>(null);
+  const leave = useCallback(
+    (exit: Exit) => {
       'worklet';
+      if (motion.hasLanded.value) {
+        held.value = exit;
+        return;
+      }
+      const { kind, side } = exit;
       motion.isLeaving.value = true;
       // Left from a drag up or down that came to nothing; it would hold the card in its place.
       motion.direction.value = null;
@@ -74,30 +76,53 @@ export function useCardGesture({ motion, activeIndex, hasNextCard, isLocked, ...
           'worklet';
           if (!finished) return;
           motion.frontIndex.value += 1;
+          motion.hasLanded.value = true;
           rest(motion);
-          scheduleOnRN(report.advance, exit);
+          scheduleOnRN(report.advance, kind);
         });
         return;
       }
       const land = (finished?: boolean) => {
         'worklet';
-        if (finished) scheduleOnRN(report.completeLanded, exit);
+        if (finished) scheduleOnRN(report.completeLanded, kind);
       };
-      if (exit === 'tap') motion.exit.value = withSpring(1, SINK, land);
+      if (kind === 'tap') motion.exit.value = withSpring(1, SINK, land);
       else motion.dragX.value = withSpring(x, PAGE, land);
-      scheduleOnRN(report.completeRequested, exit);
-    };
+      scheduleOnRN(report.completeRequested, kind);
+    },
+    [motion, held, hasNextCard, appWidth, report],
+  );
 
+  // Cards may have come or gone before the one in front. While it leaves, its number is not settled yet.
+  useLayoutEffect(() => {
+    if (isLeaving.value) return;
+    frontIndex.value = activeIndex;
+    advance.value = activeIndex;
+    hasLanded.value = false;
+    if (isLocked || !held.value) return;
+    scheduleOnUI(leave, held.value);
+    held.value = null;
+  });
+
+  const tapCount = useSharedValue(0);
+  /** Where the card lay when the finger took it, perhaps on its way back from the last drag. */
+  const grip = useSharedValue({ x: 0, y: 0 });
+  return useMemo(() => {
     const { dragX, dragY, direction, dismissProgress, chromeAlpha } = motion;
     const drag = Gesture.Pan()
       .enabled(!isLocked)
       .onStart(({ translationX, translationY }) => {
-        // The way that the finger took to begin would otherwise come as a jump.
-        grip.value = { x: dragX.value - translationX, y: dragY.value - translationY };
+        // The way that the finger took to begin would otherwise come as a jump, and so would that of a flying card.
+        const from = isFlying(motion) ? { x: 0, y: 0 } : { x: dragX.value, y: dragY.value };
+        grip.value = { x: from.x - translationX, y: from.y - translationY };
         direction.value = null;
       })
       .onUpdate(({ translationX, translationY }) => {
-        if (motion.isLeaving.value) return;
+        if (isFlying(motion)) {
+          // The next card begins where it lies, however far the finger has come by then.
+          grip.value = { x: -translationX, y: -translationY };
+          return;
+        }
         if (!direction.value) {
           direction.value = lockCatchUpDragDirection(translationX, translationY, hasNextCard);
           if (direction.value && direction.value !== 'page') {
@@ -110,8 +135,9 @@ export function useCardGesture({ motion, activeIndex, hasNextCard, isLocked, ...
         const progress = Math.min(1, Math.hypot(dragX.value, dragY.value) / DISMISSED_AT);
         dismissProgress.value = easeInOut(progress);
       })
-      .onEnd((release, isLetGo) => {
-        if (motion.isLeaving.value) return;
+      .onEnd(({ velocityX, velocityY }, isLetGo) => {
+        if (isFlying(motion)) return;
+        const release = { translationX: dragX.value, translationY: dragY.value, velocityX, velocityY };
         // A call or a pulled-down shade has taken the finger away: nobody has decided anything.
         if (!isLetGo) return settle(motion);
         if (direction.value === 'dismiss') {
@@ -126,7 +152,7 @@ export function useCardGesture({ motion, activeIndex, hasNextCard, isLocked, ...
         }
         const side = direction.value ? getPageExit(release, appWidth) : 0;
         if (side === 0) settle(motion);
-        else leave('swipe', side);
+        else leave({ kind: 'swipe', side });
       });
 
     return Gesture.Exclusive(
@@ -134,12 +160,12 @@ export function useCardGesture({ motion, activeIndex, hasNextCard, isLocked, ...
       Gesture.Tap()
         .enabled(!isLocked)
         .onEnd((_, isTap) => {
-          if (!isTap || motion.isLeaving.value) return;
-          leave('tap', tapCount.value % 2 === 0 ? -1 : 1);
+          if (!isTap || isFlying(motion)) return;
+          leave({ kind: 'tap', side: tapCount.value % 2 === 0 ? -1 : 1 });
           tapCount.value += 1;
         }),
     );
-  }, [motion, grip, tapCount, hasNextCard, appWidth, isLocked, report]);
+  }, [motion, grip, tapCount, leave, hasNextCard, appWidth, isLocked, report]);
 }
 
 /** The same functions for as long as the cards are there, so that a gesture can outlast a drawing. */
@@ -158,6 +184,11 @@ function useReports({ isLeaving }: CardMotion, reports: CardStackReports) {
 }
 
 const easeInOut = Easing.inOut(Easing.quad);
+
+function isFlying({ isLeaving, hasLanded }: CardMotion) {
+  'worklet';
+  return isLeaving.value && !hasLanded.value;
+}
 
 /** Everything back to its place. The direction stays until the next drag, or the pile would jump on its way. */
 function settle({ dragX, dragY, dismissProgress, chromeAlpha }: CardMotion) {

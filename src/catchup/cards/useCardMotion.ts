@@ -13,6 +13,8 @@ export interface CardMotion {
   direction: SharedValue<DragDirection | null>;
   /** A card or the whole pile is on its way out: nothing else can be begun. */
   isLeaving: SharedValue<boolean>;
+  /** The next card is in front already, and yet to be drawn as that. It follows the finger, but can't leave. */
+  hasLanded: SharedValue<boolean>;
   /** At 1 the pile has sunk away, and what stands above it too. */
   exit: SharedValue<number>;
   /** At 1 the page below shows as if no cards had been there. */
@@ -28,6 +30,7 @@ const createCardMotion = (): CardMotion => ({
   dragY: makeMutable(0),
   direction: makeMutable<DragDirection | null>(null),
   isLeaving: makeMutable(false),
+  hasLanded: makeMutable(false),
   exit: makeMutable(0),
   dismissProgress: makeMutable(0),
   chromeAlpha: makeMutable(1),
