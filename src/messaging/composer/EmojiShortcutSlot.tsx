@@ -65,7 +65,7 @@ export function EmojiShortcutSlot({ hasText, onSend, onSendEmoji, disabled = fal
           </HapticPressable>
         </TouchGate>
       </Animated.View>
-      <Animated.View style={[styles.send, sendStyle]}>
+      <Animated.View pointerEvents="box-none" style={[styles.send, sendStyle]}>
         <TouchGate open={hasText}>
           <SendButton onPress={onSend} disabled={!hasText} />
         </TouchGate>

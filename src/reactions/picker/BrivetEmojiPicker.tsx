@@ -62,6 +62,7 @@ function BrivetEmojiPicker({ onSelected, selectedEmoji }: Props) {
   const [catalogue, setCatalogue] = useState<EmojiCatalogue>([]);
   const [search, setSearch] = useState('');
   const [shownCategory, setShownCategory] = useState<EmojiCategory>('smileys_emotion');
+  const [leap, setLeap] = useState<{ category: EmojiCategory }>();
   /** Whose skin tones are on offer. */
   const [toned, setToned] = useState<string | null>(null);
   const list = useRef<FlatList<Row>>(null);
@@ -93,9 +94,13 @@ function BrivetEmojiPicker({ onSelected, selectedEmoji }: Props) {
   const leapTo = (category: EmojiCategory) => {
     setSearch('');
     setShownCategory(category);
-    const index = rows.findIndex((row) => row.category === category);
-    if (index >= 0) list.current?.scrollToIndex({ index, animated: false });
+    setLeap({ category });
   };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each leap, when the search has made way
+  useEffect(() => {
+    const index = rows.findIndex(({ category }) => category === leap?.category);
+    if (leap && index >= 0) list.current?.scrollToIndex({ index, animated: false });
+  }, [leap]);
   const noteVisible = useCallback(({ viewableItems: [first] }: { viewableItems: ViewToken<Row>[] }) => {
     if (first?.item.category) setShownCategory(first.item.category);
   }, []);
