@@ -2,7 +2,10 @@ import { FRAME_COLORS } from '../../src/widget/frameColors';
 import { READY_PASSWORD, readyPeople } from '../readyPeople';
 import { htmlPage } from './layout';
 
-const PERMISSIONS = 'camera; microphone; geolocation; clipboard-read; clipboard-write; fullscreen';
+const PERMISSIONS = [
+  'camera; microphone; geolocation; clipboard-read; clipboard-write; fullscreen',
+  'accelerometer; gyroscope; magnetometer',
+].join('; ');
 
 const PUSHES = [
   'friend-request',

@@ -1,15 +1,16 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, PixelRatio, StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { logger } from '../../core/logger';
 import { t } from '../../i18n/t';
 import { CachedImage } from '../../native/CachedImage';
 import { type QrCardLayers, renderCardLayers } from '../../native/qrCode';
+import { CellBoundary } from '../../ui/CellBoundary';
 import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { useDimensions } from '../../ui/useDimensions';
-import { CARD_TILT_MAX_OFFSET, useCardTilt } from './useCardTilt';
+import { CARD_TILT_MAX_OFFSET, CardTilt } from './CardTilt';
 import type { QrCodeRenderState } from './useInviteQrCode';
 
 const CARD_TILT_MAX_ROTATION = 2;
@@ -22,7 +23,7 @@ export function QrCodeCard({ code }: { code: QrCodeRenderState }) {
   const width = Math.min(340, useDimensions().appWidth - 96);
   const [height, setHeight] = useState<number>();
   const layers = useCardLayers(width, height);
-  const tilt = useCardTilt();
+  const tilt = useSharedValue({ x: 0, y: 0 });
 
   const distance = Math.max(width, height ?? 0) / CARD_TILT_PERSPECTIVE;
   const leaning = useAnimatedStyle(() => {
@@ -64,6 +65,10 @@ export function QrCodeCard({ code }: { code: QrCodeRenderState }) {
           </View>
         </>
       )}
+      {/* A phone may refuse its sensors. Then the card lies still. */}
+      <CellBoundary name="CardTilt">
+        <CardTilt offset={tilt} />
+      </CellBoundary>
       <View style={[styles.code, { width, height: width }]}>
         <Code {...code} />
       </View>
