@@ -1,10 +1,10 @@
-import { useCallback, useRef, useState } from 'react';
+import { useState } from 'react';
 import { logger } from '../../core/logger';
-import { useWhenActive } from '../../core/useAppState';
 import { t } from '../../i18n/t';
 import { openURL } from '../../native/links';
 import type { InviteUser } from '../../sharing/contract';
 import type { VectorDrawableName } from '../../ui/icons/VectorDrawable';
+import { holdPresses } from '../../ui/presses/presses';
 import { useFollow } from './useFollow';
 
 interface CelebrityButton {
@@ -41,19 +41,14 @@ export function useCelebrityButton(celebrity: InviteUser): CelebrityButton & { i
   return { isBusy, ...button };
 }
 
-/** Whoever has opened the celebrity's link and come back has done that step. */
+/** The press completes that step, since a phone without an app for the link can't open it. */
 function usePresave(url: string | undefined) {
   const [isCompleted, setCompleted] = useState(false);
-  const hasLeft = useRef(false);
-  useWhenActive(
-    useCallback(() => {
-      if (hasLeft.current) setCompleted(true);
-    }, []),
-  );
   const open = () => {
-    if (!url) return;
-    hasLeft.current = true;
-    openURL(url).catch(logger.error);
+    setCompleted(true);
+    // The button turns into the next one under the finger.
+    holdPresses();
+    if (url) openURL(url).catch(logger.error);
   };
   return { isCompleted, open };
 }
