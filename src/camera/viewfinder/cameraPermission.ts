@@ -1,7 +1,5 @@
-import { t } from '../../i18n/t';
+import { requestCamera } from '../../media/requestCamera';
 import type { PermissionState } from '../../native/deviceTypes';
-import { requestPermission } from '../../native/permissions';
-import { goToAppSettings } from '../../native/systemScreens';
 import type { useDialog } from '../../ui/dialog/Dialog';
 
 export interface CameraPermissionState {
@@ -21,22 +19,9 @@ export const toCameraPermission = ({ status, canAskAgain }: PermissionState): Ca
   canAskAgain,
 });
 
-/** Asks for the camera, or shows the way to the settings when the system won't ask any more. */
 export async function userInitiatedRequestPermission(
-  { hasCameraPermission, setHasCameraPermission }: CameraPermissionProps,
+  { setHasCameraPermission }: CameraPermissionProps,
   openDialog: ReturnType<typeof useDialog>['openDialog'],
 ) {
-  if (hasCameraPermission?.canAskAgain) {
-    const answer = toCameraPermission(await requestPermission('camera'));
-    setHasCameraPermission(answer);
-    if (answer.granted || answer.canAskAgain) return;
-  }
-  openDialog({
-    title: t('enable_camera_permissions'),
-    message: t('go_to_settings_camera'),
-    buttons: [
-      { text: t('cancel') },
-      { text: t('open_settings'), type: 'confirm', onPress: () => void goToAppSettings() },
-    ],
-  });
+  setHasCameraPermission(toCameraPermission(await requestCamera(openDialog)));
 }

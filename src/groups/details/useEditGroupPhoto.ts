@@ -7,6 +7,7 @@ import {
   imageStorageBucket,
 } from '../../core/remoteConfig/values';
 import { t } from '../../i18n/t';
+import { requestCamera } from '../../media/requestCamera';
 import { useGroupsClient, useGroupsSelector } from '../../messaging/groups/GroupsProvider';
 import { pickImage } from '../../native/imagePicker';
 import { convertImage } from '../../native/images';
@@ -61,6 +62,7 @@ export function useEditGroupPhoto(groupId: string, presentUrl: string | null) {
 
     pickOrTakeGroupPhoto: (source: 'library' | 'camera') =>
       attempt(async () => {
+        if (source === 'camera' && !(await requestCamera(openDialog)).granted) return;
         const picked = await pickImage({ source, square: true });
         if (!picked) return;
         await client.updateGroupImage(picked.uri, groupId, () => upload(picked.uri));

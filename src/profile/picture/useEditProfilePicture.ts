@@ -2,10 +2,12 @@ import { useActionSheet } from '@expo/react-native-action-sheet';
 import { useState } from 'react';
 import { logger } from '../../core/logger';
 import { t } from '../../i18n/t';
+import { requestCamera } from '../../media/requestCamera';
 import { pickImage } from '../../native/imagePicker';
 import { showToast } from '../../native/toast';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { logChangedProfilePicture } from '../../telemetry/events/app';
+import { useDialog } from '../../ui/dialog/Dialog';
 import { useActionSheetDefaults } from '../../ui/sheets/useActionSheetDefaults';
 import { deleteProfilePicture, uploadProfilePicture } from './storeProfilePicture';
 
@@ -14,6 +16,7 @@ export function useEditProfilePicture() {
   const { currentUser, updateCurrentUser } = useCurrentUser();
   const { showActionSheetWithOptions } = useActionSheet();
   const look = useActionSheetDefaults();
+  const { openDialog } = useDialog();
   const [isLoading, setLoading] = useState(false);
   const { uid, profile_picture_url: presentUrl } = currentUser ?? {};
 
@@ -32,6 +35,7 @@ export function useEditProfilePicture() {
   }
 
   async function pick(source: 'library' | 'camera') {
+    if (source === 'camera' && !(await requestCamera(openDialog)).granted) return;
     const picked = await pickImage({ source, square: true });
     if (!uid || !picked) return;
     await change(async () => {
