@@ -58,8 +58,9 @@ export function MonthlyRewindScreen({
         ? t('make_sure_your_device_is_connected_to_the_internet_and_try_again')
         : t('rewind_not_enough_photos_message'),
       buttons: [{ text: t('ok') }],
-      onClose: navigation.goBack,
     });
+    // At once: another dialog can take the place of this one, which then closes unheard.
+    navigation.goBack();
   }, [reason, cause, hasTooFew, openDialog, navigation]);
 
   if (!event || !video) return <RewindLoadingView />;
