@@ -1,8 +1,16 @@
+import { useEffect } from 'react';
 import { claimUsernameSheet } from '../../profile/username/ClaimUsernameSheet';
+import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { logBeganClaimingUsername } from '../../telemetry/events/account';
 import { logFeatureDiscoveryPopupDismissed } from '../../telemetry/events/app';
 import { BackdropOpacity } from '../../ui/sheets/DynamicBottomSheetModal';
-import { closeSheet, defineSheet, openSheet } from '../../ui/sheets/openSheets';
+import {
+  closeSheet,
+  defineSheet,
+  openSheet,
+  useCloseSheet,
+  useIsSheetOpen,
+} from '../../ui/sheets/openSheets';
 import { ClaimUsernamePrompt } from './ClaimUsernamePrompt';
 import { FeatureDiscoveryBottomSheet } from './FeatureDiscoveryBottomSheet';
 import type { FeatureDiscoveryPopupConfig } from './featureDiscoveryPopup';
@@ -11,14 +19,23 @@ import type { FeatureDiscoveryPopupConfig } from './featureDiscoveryPopup';
 
 const claim = { location: 'sheet', from_notification: false } as const;
 
-const UsernamePrompt = () => (
-  <ClaimUsernamePrompt
-    presentClaimUsernameSheet={() => {
-      logBeganClaimingUsername(claim);
-      openSheet(claimUsernameSheet, claim);
-    }}
-  />
-);
+function UsernamePrompt() {
+  const close = useCloseSheet();
+  const { currentUser } = useCurrentUser();
+  const isClaiming = useIsSheetOpen(claimUsernameSheet);
+  const hasUsername = Boolean(currentUser?.username);
+  useEffect(() => {
+    if (hasUsername && !isClaiming) close();
+  }, [hasUsername, isClaiming, close]);
+  return (
+    <ClaimUsernamePrompt
+      presentClaimUsernameSheet={() => {
+        logBeganClaimingUsername(claim);
+        openSheet(claimUsernameSheet, claim);
+      }}
+    />
+  );
+}
 export const usernamePromptSheet = defineSheet(UsernamePrompt, { stacked: true });
 
 const FeatureDiscovery = ({ config }: { config: FeatureDiscoveryPopupConfig }) => (
