@@ -101,6 +101,8 @@ test('a link that leads nowhere says so, and one whose card was closed stays clo
   fireEvent.click(await screen.findByLabelText('Dismiss'));
   await act(() => new Promise((resolve) => setTimeout(resolve, 800)));
   expect(screen.queryByText('Dan Reyes')).toBeNull();
+  await follow('..%2Fnobody');
+  expect(await screen.findByText('Something went wrong')).toBeTruthy();
 });
 
 test("a friend's link takes the place of a celebrity's sheet", async () => {

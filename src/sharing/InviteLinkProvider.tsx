@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react';
 import { logger } from '../core/logger';
 import { serverFunction } from '../core/serverFunction';
 import { getCurrentUser } from '../native/auth';
@@ -73,19 +73,21 @@ export function InviteLinkProvider({ initialURLPromise, children }: Props) {
     if (authUserId) return () => operations.dismissInvite();
   }, [authUserId, operations]);
 
+  const newestLink = useRef<object>(undefined);
   useAppLinks(initialURLPromise, async (url) => {
     const inviteUrl = await findInviteUrl(url);
     const link = inviteUrl && parseInviteLink(inviteUrl);
     if (!link || link.token === '') return;
+    newestLink.current = link;
     operations.setInviteUserStatus('loading');
     const user = await fetchUserByInviteToken(link.token);
-    setInvite((current) => ({
-      // Whoever has closed the card meanwhile doesn't get it back.
-      inviteUserStatus:
-        current.inviteUserStatus === 'loading' ? (user ? 'success' : 'error') : current.inviteUserStatus,
-      pendingInviteFromUser: user ?? current.pendingInviteFromUser,
-      presentationMode: user ? undefined : current.presentationMode,
-    }));
+    setInvite((current) => {
+      // Whoever has closed the card meanwhile doesn't get it back, not even behind the next link.
+      if (newestLink.current !== link || current.inviteUserStatus !== 'loading') return current;
+      return user
+        ? { inviteUserStatus: 'success', pendingInviteFromUser: user }
+        : { ...current, inviteUserStatus: 'error' };
+    });
     if (!user) return;
     logOpenedInviteLink(link.platform ?? '', !getCurrentUser());
     if (user.celebrity) logOpenedCelebrityInvite(user.uid, CelebrityInviteSource.INVITE_LINK);
