@@ -82,11 +82,20 @@ test('an account takes its data along and leaves nothing behind', async () => {
   await call('markMomentAsViewed', { moment_uid: his });
   await callAs(backend(), 'ben', 'reactToMoment', { moment_uid: hers, owner_uid: 'ada', reaction: '🔥' });
   await call('setNotificationToken', { notification_token: 'abc', installation_id: 'phone' });
+  const [group] = backend().documents.list('groups', 'private');
+  await call('postMomentV2', {
+    thumbnail_url: `${backend().url}/photos/1.jpg`,
+    md5: 'to group',
+    caption: 'Told the group',
+    recipients: [],
+    group: { id: group?.id, message_client_token: '' },
+  });
   await call('suggestFriends', { contacts: ['+12025550102'] });
   const picture = backend().documents.get<UserDocument>('users/ada')?.profile_picture_url ?? '';
   expect(await call('deleteUserAccount')).toMatchObject({ status: 200 });
   const traces = backend().documents.all();
   expect(traces.filter(({ path }) => path.includes('/ada'))).toEqual([]);
+  expect(JSON.stringify(traces)).not.toContain('Told the group');
   expect(traces.filter(({ data }) => data.user === 'ada' || data.uid === 'ada')).toEqual([]);
   expect(traces.filter(({ path }) => path.startsWith(`moments/${hers}`))).toEqual([]);
   expect(backend().documents.get(`users/ben/deleted_moments/${hers}`)).toBeDefined();
