@@ -2,6 +2,7 @@ import { DateTime } from 'luxon';
 import { quorvaleIn } from '../../backend/quorvale';
 import { READY_PASSWORD } from '../../backend/readyPeople';
 import { startTestBackend } from '../../scripts/test/backend';
+import { callAs } from '../../scripts/test/callAs';
 import { signInWithEmailAndPassword } from '../native/auth';
 import { deleteFile } from '../native/files';
 import { getPhotos } from '../native/photoLibrary';
@@ -42,6 +43,16 @@ test('a comment is saved once when its answer gets lost, and the same words agai
   const second = await send();
   expect(second?.uid).not.toBe(first?.uid);
   expect(listPosts('ben')[0]?.comments).toHaveLength(known.size + 2);
+
+  // Saved by an app that was closed before it heard so.
+  const other = { ...comment, body: 'And the light!' };
+  const saved = await callAs(backend(), 'ada', 'postQuorvaleComment', other);
+  const again = await postQuorvaleComment('ada', other, {
+    getKnownUids: () => known,
+    loadComments,
+    mayBeThere: true,
+  });
+  expect(saved).toMatchObject({ data: { comment: { uid: again?.uid } } });
 });
 
 test('a week of which one photo failed is not shared, and a second try sends only the rest', async () => {

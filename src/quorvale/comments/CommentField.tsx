@@ -11,7 +11,7 @@ interface Props {
   postUid: string;
   comments: readonly QuorvaleComment[];
   /** Resolves with false when the text has to be written again. */
-  onSend: (body: string) => Promise<boolean>;
+  onSend: (body: string, mayBeThere: boolean) => Promise<boolean>;
   /** Nobody has said anything yet. */
   autoFocus: boolean;
   maxHeight: number;
@@ -26,7 +26,8 @@ export function CommentField({ postUid, comments, onSend, autoFocus, maxHeight }
   }, []);
   const send = async () => {
     dismissKeyboard();
-    if (!(await onSend(takeText()))) restoreText();
+    const { text, wasTried } = takeText();
+    if (!(await onSend(text, wasTried))) restoreText();
   };
   return (
     <SendMessageInput

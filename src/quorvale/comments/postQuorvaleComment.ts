@@ -15,6 +15,8 @@ interface Tools {
   getKnownUids: () => ReadonlySet<string>;
   /** Asks the server for the post's comments as they are now. */
   loadComments: () => Promise<readonly QuorvaleComment[]>;
+  /** It was being sent when the app was closed, so the server may have it. */
+  mayBeThere?: boolean;
 }
 
 const enqueueForPost = createQueues();
@@ -25,17 +27,21 @@ const sentUids = new Set<string>();
  * Saves a comment once: when an answer got lost, the post is looked at first. Null when it was saved but can't be
  * read. Those for one post go out one after another, in the order in which they were written.
  */
-export const postQuorvaleComment = (uid: string, payload: Payload, { getKnownUids, loadComments }: Tools) =>
+export const postQuorvaleComment = (
+  uid: string,
+  payload: Payload,
+  { getKnownUids, loadComments, mayBeThere = false }: Tools,
+) =>
   enqueueForPost(payload.post_uid, async () => {
     const known = new Set([...getKnownUids(), ...sentUids]);
     const wanted = { user: uid, body: payload.body, postItemUid: payload.post_item_uid };
-    let mayBeThere = false;
+    let mustLook = mayBeThere;
     const comment = await keepSending(uid, async () => {
-      const saved = mayBeThere
+      const saved = mustLook
         ? (await loadComments()).find((other) => !known.has(other.uid) && isSameComment(other, wanted))
         : undefined;
       if (saved) return saved;
-      mayBeThere = true;
+      mustLook = true;
       return (await callPostQuorvaleComment(payload)).comment;
     });
     if (comment) sentUids.add(comment.uid);

@@ -35,12 +35,12 @@ export function useCommentDraft(postUid: string, comments: readonly QuorvaleComm
   return {
     text: draft.text,
     setText: (text: string) => setWritten({ ...draft, text }),
-    /** Empties the field: its words are being sent. */
+    /** Empties the field: its words are being sent. Tells whether that was tried before. */
     takeText() {
       forgetUnsentComments(user, draft.uids);
       setUnsent((current) => current.filter(({ uid }) => !draft.uids.includes(uid)));
       setWritten({ text: '', uids: [] });
-      return draft.text;
+      return { text: draft.text, wasTried: draft.uids.length > 0 };
     },
     /** Puts back what could not be sent, unless something else was written meanwhile. */
     restoreText() {

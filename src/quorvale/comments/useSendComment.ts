@@ -21,7 +21,10 @@ interface Target {
   postItemUid: string;
 }
 
-/** Shows a comment at once and saves it. Resolves with false when that failed, after the user was told. */
+/**
+ * Shows a comment at once and saves it. Resolves with false when that failed, after the user was told. For the second
+ * try at one that `mayBeThere` already, the post is looked at first.
+ */
 export function useSendComment({ postUid, postUserUid, postItemUid }: Target) {
   const { authUserId } = useAuthState();
   const getQuorvale = useQuorvaleGetter();
@@ -30,7 +33,7 @@ export function useSendComment({ postUid, postUserUid, postItemUid }: Target) {
   const { reloadIfLoading, reloadPosts } = useReloadPosts();
   const { openDialog } = useDialog();
 
-  return async (body: string): Promise<boolean> => {
+  return async (body: string, mayBeThere: boolean): Promise<boolean> => {
     if (!authUserId) return false;
     const getComments = () => getQuorvale().quorvaleState.comments[postUid] ?? [];
     const loadComments = async () => {
@@ -49,7 +52,7 @@ export function useSendComment({ postUid, postUserUid, postItemUid }: Target) {
       const saved = await postQuorvaleComment(
         authUserId,
         { body, post_item_uid: postItemUid, post_uid: postUid, post_user_uid: postUserUid },
-        { getKnownUids: () => new Set(getComments().map(({ uid }) => uid)), loadComments },
+        { getKnownUids: () => new Set(getComments().map(({ uid }) => uid)), loadComments, mayBeThere },
       );
       forgetUnsentComments(authUserId, [commentUid]);
       logQuorvaleCommented({
