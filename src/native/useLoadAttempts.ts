@@ -2,6 +2,7 @@ import { onlineManager } from '@tanstack/react-query';
 import { useCallback, useEffect, useState } from 'react';
 
 const FIRST_PAUSE_MS = 1000;
+const LONGEST_PAUSE_MS = 60 * 60_000;
 
 /**
  * For a picture or video from the network: `attempt` changes when one that failed is to be loaded again. That is as
@@ -15,7 +16,7 @@ export function useLoadAttempts(uri = '') {
   useEffect(() => {
     if (failures === 0) return;
     const retry = () => setAttempt((last) => last + 1);
-    const timer = setTimeout(retry, FIRST_PAUSE_MS * 2 ** (failures - 1));
+    const timer = setTimeout(retry, Math.min(FIRST_PAUSE_MS * 2 ** (failures - 1), LONGEST_PAUSE_MS));
     const stopListening = onlineManager.subscribe((isOnline) => isOnline && retry());
     return () => {
       clearTimeout(timer);
