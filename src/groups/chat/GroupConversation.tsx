@@ -103,7 +103,7 @@ function useReadMark(groupId: string, messages: readonly unknown[], isLookedAt: 
   const client = useGroupsClient();
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the chat is read as it comes.
   useEffect(() => {
-    // A mark that got lost is set again with the next change.
+    // What isn't kept is marked again with the next change.
     if (isLookedAt) client.markAsRead(groupId).catch(() => {});
   }, [client, groupId, messages, isLookedAt]);
 }

@@ -17,7 +17,7 @@ import type { ClientCore } from './operations/core';
 import { createGroupChanges } from './operations/createGroupChanges';
 import { createReactions } from './operations/createReactions';
 import { createTexts } from './operations/createTexts';
-import { withUnsentLatest, withUnsentTexts } from './showUnsent';
+import { listNewGroups, withUnsentLatest, withUnsentTexts } from './showUnsent';
 import { createGroupsStorage } from './storage/createGroupsStorage';
 import { messageActivityTimestamp } from './storage/mergeRules';
 import { createChatSync } from './sync/createChatSync';
@@ -100,7 +100,8 @@ export function createGroupsClient(surroundings: Surroundings) {
 
   const readGroups = readOnce(readGroup);
   async function showGroups() {
-    const groups = readGroups(await storage.listGroups()).sort(byActivity);
+    const stored = readGroups(await storage.listGroups()).sort(byActivity);
+    const groups = [...listNewGroups(unsentTexts.list(uid)), ...stored];
     const isGroupsEnabled = mode === 'enabled' || (mode === 'sync_enabled_no_creation' && groups.length > 0);
     const shown = isGroupsEnabled ? groups : [];
     setState({

@@ -50,9 +50,10 @@ test('a new group is made once, with the last text and name, through lost answer
   app.createGroupWithInitialMessage({ ...draft, name: 'Lake', text: 'Hello all' });
   await new Promise((resolve) => setTimeout(resolve, 100));
   app.close();
-  mend();
 
   const next = await openApp();
+  expect(next.getState().groups).toMatchObject([{ name: 'Lake', latestMessage: { status: 'pending' } }]);
+  mend();
   const listGroups = () => groupsIn(backend()).listOf('ada').slice(groupsBefore);
   await waitFor(() => expect(listGroups()).toMatchObject([{ name: 'Lake' }]));
   const id = listGroups()[0]?.id ?? '';

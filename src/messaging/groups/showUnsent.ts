@@ -28,6 +28,23 @@ export function withUnsentTexts(
     : [...unsent.map((text) => showText(uid, text)).reverse(), ...messages];
 }
 
+/** The groups that the server will make of a first text. Until then they can only be read, like one that was left. */
+export const listNewGroups = (texts: readonly UnsentText[]): Group[] =>
+  texts.flatMap(({ chat, newGroup, isRefused, writtenAt }) =>
+    newGroup && !isRefused
+      ? {
+          id: chat.id,
+          name: newGroup.name,
+          imageUrl: null,
+          muted: false,
+          users: newGroup.users.map((userId) => ({ userId, joinedAt: writtenAt })),
+          lastReadAt: null,
+          lastUpdatedAt: writtenAt,
+          latestMessage: null,
+        }
+      : [],
+  );
+
 /** An own text that still waits is a group's latest message, unless there is something to read in it. */
 export function withUnsentLatest(group: Group, texts: readonly UnsentText[], uid: string): Group {
   const last = texts.at(-1);

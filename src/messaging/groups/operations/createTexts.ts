@@ -36,7 +36,9 @@ interface DraftGroup {
 /** What the user writes to groups. It shows at once and waits for the network. */
 export function createTexts(core: ClientCore) {
   const { uid, server, storage, sync, show, inBackground, now, signal } = core;
+  /** Of the groups that were made in this run. */
   let firstTexts: readonly UnsentText[] = [];
+  const isFirst = (token: string) => firstTexts.some(({ clientToken }) => clientToken === token);
 
   const sender = createTextSender({
     uid,
@@ -91,10 +93,10 @@ export function createTexts(core: ClientCore) {
 
   /** A former try, whose answer got lost, may have made the group with another text and name. */
   async function bringUpToDate(group: WireGroup, { clientToken, text }: UnsentText, { name }: NewGroup) {
-    const isFirst = (message: WireMessage) => message.client_token === clientToken;
+    const isOwn = (message: WireMessage) => message.client_token === clientToken;
     const textOf = (message: WireMessage) => getBodyText(readMessageBody(message.content));
     const latest = group.latest_message;
-    const isRight = latest && isFirst(latest) && textOf(latest) === text;
+    const isRight = latest && isOwn(latest) && textOf(latest) === text;
     if (isRight && !hasGroupNameChanged(group.name, name)) return;
     const { messages } = await server.getGroupMessages({ group_id: group.id });
     // What somebody has called it since then stays.
@@ -103,7 +105,7 @@ export function createTexts(core: ClientCore) {
       const renamed = await server.updateGroup({ group_id: group.id, name });
       await storage.saveGroups([renamed.group]);
     }
-    const first = messages?.find(isFirst);
+    const first = messages?.find(isOwn);
     if (!first || textOf(first) === text) return;
     // First, so that an end of the app never leaves both behind.
     unsentTexts.remove(uid, clientToken);
@@ -122,7 +124,7 @@ export function createTexts(core: ClientCore) {
     resume: sender.resume,
 
     listUnsent: (groupId: string) =>
-      [...firstTexts, ...unsentTexts.list(uid).filter(({ newGroup }) => !newGroup)].filter(
+      [...firstTexts, ...unsentTexts.list(uid).filter(({ clientToken }) => !isFirst(clientToken))].filter(
         ({ chat, isRefused }) => chat.kind === 'group' && chat.id === groupId && !isRefused,
       ),
 
