@@ -25,7 +25,7 @@ import type { GroupsServer } from './groupsServer';
 import { prepareGroupsDatabase } from './storage/openGroupsDatabase';
 import type { Connect } from './sync/followSocket';
 
-// By hand: SCHEDULES=5000 npx jest badDays, and for a single one FIRST=1234 SCHEDULES=1.
+// By hand: SCHEDULES=1000 npx jest badDays, and for a single one FIRST=1234 SCHEDULES=1.
 const FIRST = Number(process.env.FIRST ?? 1);
 const SCHEDULES = Number(process.env.SCHEDULES ?? 12);
 
@@ -69,8 +69,13 @@ function createNetwork(uid: string, random: Random) {
   const answersGetLost = random.pick([8, 8, 2]);
   const takeTime = () => delay(isBad ? random.upTo(random.pick([50, 50, 3000])) : 10);
 
+  let runs = 0;
+
   async function call(name: keyof GroupsServer, payload: unknown) {
+    const run = runs;
     await takeTime();
+    // What a closed app had yet to send never leaves the phone.
+    if (run !== runs) return new Promise(() => {});
     if (!isOnline || happens(8)) throw new Error('No network');
     const answer = await groupFunctions[name]?.run(payload, backend, { uid, signedInAt: 0 });
     const body = JSON.parse(JSON.stringify({ status: 200, ...(answer as object) }));
@@ -116,6 +121,7 @@ function createNetwork(uid: string, random: Random) {
   return {
     server,
     connect,
+    endRun: () => void runs++,
     setOnline(online: boolean) {
       isOnline = online;
     },
@@ -230,6 +236,7 @@ async function createPhone(uid: string, friend: string, groupId: string, random:
     },
     async restart() {
       run.abort();
+      network.endRun();
       // The next start goes on with it.
       if (isMaking) countAsMade();
       else draft = startDraft();
@@ -338,7 +345,7 @@ function seeOnServer(uid: string, groupId: string) {
     name,
     muted,
     members,
-    latest: expect.any(String),
+    latest: messages.length > 0 ? expect.any(String) : undefined,
     messages: messages.map(({ id, user_id, content, reactions }) => {
       const { type, content: text } = content as { type: string; content?: string };
       return {
