@@ -65,7 +65,7 @@ export const appIconSheet = defineSheet(ChangeAppIconSheet, () => ({
 
 const styles = StyleSheet.create({
   sheet: { flex: 1 },
-  heading: { gap: 2, marginTop: 8, marginBottom: 18, marginHorizontal: 90 },
+  heading: { alignItems: 'center', gap: 2, marginTop: 8, marginBottom: 18, marginHorizontal: 24 },
   title: { letterSpacing: -0.8 },
-  explanation: { letterSpacing: 0.3 },
+  explanation: { maxWidth: 232, letterSpacing: 0.3 },
 });
