@@ -1,13 +1,14 @@
 import 'fake-indexeddb/auto';
 import './pictures';
 
-class NoResizeObserver implements ResizeObserver {
+class NoObserver {
   observe() {}
   unobserve() {}
   disconnect() {}
 }
 
-window.ResizeObserver ??= NoResizeObserver;
+window.ResizeObserver ??= NoObserver;
+window.IntersectionObserver ??= NoObserver as unknown as typeof IntersectionObserver;
 window.matchMedia ??= (query: string) =>
   ({
     matches: false,

@@ -34,7 +34,7 @@ export function StageLayer({ showsWith, controlsOpacity, style, children }: Prop
 function Gate({ isForPhoto, style, children }: Pick<Props, 'style' | 'children'> & { isForPhoto: boolean }) {
   const isOpen = useCaptureSelector(({ stage }) => isFirstStage(stage) !== isForPhoto);
   return (
-    <TouchGate open={isOpen} aria-hidden={!isOpen} style={[styles.fill, style]}>
+    <TouchGate open={isOpen} style={[styles.fill, style]}>
       {children}
     </TouchGate>
   );

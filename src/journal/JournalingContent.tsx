@@ -4,6 +4,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import type { HistoryEntry } from '../moments/store/historyEntry';
+import { TouchGate } from '../native/TouchGate';
 import type { JournalingStackParamList } from '../navigation/routes';
 import { SAFE_AREA_TOP_EDGE_ONLY } from '../ui/useDimensions';
 import type { MeasuredLayout } from '../ui/useViewLayout';
@@ -44,10 +45,12 @@ export function JournalingContent({
   return (
     <SafeAreaView edges={SAFE_AREA_TOP_EDGE_ONLY} style={styles.fill}>
       <DayCellRegistryProvider>
-        <Calendar
-          ref={calendar}
-          onPhotoPress={useCallback((moment, layout) => setOpening({ moment, layout }), [])}
-        />
+        <TouchGate open={opening === null} style={styles.fill}>
+          <Calendar
+            ref={calendar}
+            onPhotoPress={useCallback((moment, layout) => setOpening({ moment, layout }), [])}
+          />
+        </TouchGate>
         {opening && (
           <DayNavigator
             seedMoment={opening.moment}

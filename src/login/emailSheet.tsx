@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { t } from '../i18n/t';
 import { defineSheet, useCloseSheet } from '../ui/sheets/openSheets';
 import { AddEmailSheet } from './AddEmailSheet';
 
@@ -13,6 +14,7 @@ const AddEmail = ({ dismissable }: Props) => (
 
 /** Asks somebody who is signed in for an e-mail address. */
 export const emailSheet = defineSheet(AddEmail, ({ dismissable }: Props) => ({
+  accessibilityLabel: t('add_an_email'),
   dismissable,
   stacked: true,
   fullScreen: true,

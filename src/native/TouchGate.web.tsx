@@ -11,5 +11,5 @@ export function TouchGate({ open, ...view }: TouchGateProps) {
   useLayoutEffect(() => {
     (gate.current as unknown as HTMLElement).inert = !open;
   }, [open]);
-  return <View {...view} ref={gate} pointerEvents="box-none" />;
+  return <View {...view} ref={gate} aria-hidden={!open} pointerEvents="box-none" />;
 }

@@ -1,8 +1,8 @@
 import { AccessibilityInfo, type HostInstance } from 'react-native';
 
-/** Leads a screen reader to what has just opened. Returns the way back, for when it closes. */
-export function leadScreenReaderTo(view: HostInstance): () => void {
+/** Leads a screen reader to what has just opened. */
+export const leadScreenReaderTo = (view: HostInstance) =>
   AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
-  // Phones find back by themselves.
-  return () => {};
-}
+
+/** Call it before something opens; returns the way back, for when that closes. Phones find back by themselves. */
+export const noteFocus = () => () => {};

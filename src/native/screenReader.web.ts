@@ -1,16 +1,28 @@
 import type { HostInstance } from 'react-native';
 import { isTextField } from './keyboard';
 
-/** Leads a screen reader to what has just opened. Returns the way back, for when it closes. */
-export function leadScreenReaderTo(view: HostInstance): () => void {
+/** Leads a screen reader to what has just opened. */
+export function leadScreenReaderTo(view: HostInstance) {
+  const focused = document.activeElement;
+  // Whoever is typing goes on, unless that field lies beneath now.
+  if (isTextField(focused) && !focused.closest('[inert]')) return;
   const element = view as unknown as HTMLElement;
-  const former = document.activeElement;
-  // Whoever is typing goes on.
-  if (isTextField(former)) return () => {};
   element.tabIndex = -1;
   element.focus({ preventScroll: true });
+}
+
+/** What had the focus when something opened over it, the latest last. */
+let formers: HTMLElement[] = [];
+
+/** Call it before something opens, since closed pages lose the focus; returns the way back, for when that closes. */
+export function noteFocus() {
+  const { activeElement } = document;
+  formers = formers.filter((former) => former.isConnected && former !== activeElement);
+  if (activeElement instanceof HTMLElement && activeElement !== document.body) formers.push(activeElement);
   return () => {
-    const isLost = document.activeElement === document.body;
-    if (isLost && former instanceof HTMLElement) former.focus({ preventScroll: true });
+    // What has gone meanwhile doesn't take it, but what had it before might.
+    while (document.activeElement === document.body && formers.length > 0) {
+      formers.pop()?.focus({ preventScroll: true });
+    }
   };
 }

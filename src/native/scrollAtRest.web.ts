@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import type { LayoutChangeEvent, ScrollViewProps } from 'react-native';
+import { closeHiddenPages } from './browser/closeHiddenPages';
 import { followFingers } from './browser/fingers';
 import { keepKeysFromLockedViews } from './browser/keyScrolling';
 import { isDragged } from './browser/mouseDrag';
@@ -100,4 +101,5 @@ function snap(element: HTMLElement, horizontal: boolean) {
   element.dataset.snap = '';
   element.style.scrollSnapType = `${horizontal ? 'x' : 'y'} mandatory`;
   if (!horizontal) turnPagesByWheel(element);
+  closeHiddenPages(element);
 }

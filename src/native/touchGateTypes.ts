@@ -3,7 +3,6 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface TouchGateProps {
   open: boolean;
-  'aria-hidden'?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }

@@ -1,14 +1,16 @@
-import { useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useState } from 'react';
 import type { HostInstance } from 'react-native';
-import { leadScreenReaderTo } from '../native/screenReader';
+import { leadScreenReaderTo, noteFocus } from '../native/screenReader';
 
 /**
- * For the title of what opens above the screen. Without it a screen reader stays beneath, where nobody
- * hears that something has opened.
+ * For what opens above the screen: leads a screen reader there, and back when it closes. Without it the reader stays
+ * beneath, where nobody hears that something has opened. A new `text` is worth hearing, too.
  */
-export function useLedScreenReader<Title extends HostInstance>(text: string | undefined) {
-  const title = useRef<Title>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new title is worth hearing, too.
-  useEffect(() => (title.current ? leadScreenReaderTo(title.current) : undefined), [text]);
-  return title;
+export function useLedScreenReader(view: RefObject<HostInstance | null>, text?: string) {
+  const [goBack] = useState(noteFocus);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  useEffect(() => {
+    if (view.current) leadScreenReaderTo(view.current);
+  }, [view, text]);
+  useEffect(() => goBack, [goBack]);
 }

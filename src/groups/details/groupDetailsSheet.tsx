@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { t } from '../../i18n/t';
 import { useGroupById } from '../../messaging/groups/GroupsProvider';
 import { dismissKeyboard } from '../../native/keyboard';
 import { TouchGate } from '../../native/TouchGate';
@@ -61,6 +62,7 @@ function GroupDetails({ groupId }: { groupId: string }) {
 }
 
 export const groupDetailsSheet = defineSheet(GroupDetails, () => ({
+  accessibilityLabel: t('fallback_group_title'),
   fullScreen: true,
   disableContainerScroll: true,
   disableNavBarScrim: true,

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import { TouchGate } from '../../native/TouchGate';
 
 const FADE = { duration: 120 };
 
@@ -13,16 +14,10 @@ interface Props {
 export function FadeOutOnBlur({ isFocused, children }: Props) {
   const fade = useAnimatedStyle(() => ({ opacity: withTiming(isFocused ? 1 : 0, FADE) }), [isFocused]);
   return (
-    <Animated.View
-      aria-hidden={!isFocused}
-      style={[StyleSheet.absoluteFill, isFocused ? styles.focused : styles.blurred, fade]}
-    >
-      {children}
+    <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, fade]}>
+      <TouchGate open={isFocused} style={StyleSheet.absoluteFill}>
+        {children}
+      </TouchGate>
     </Animated.View>
   );
 }
-
-const styles = StyleSheet.create({
-  focused: { pointerEvents: 'auto' },
-  blurred: { pointerEvents: 'none' },
-});

@@ -74,7 +74,7 @@ function Bar({ isShown, children }: { isShown: boolean; children: ReactNode }) {
     [isShown],
   );
   return (
-    <Animated.View pointerEvents="box-none" aria-hidden={!isShown} style={[styles.bar, fade]}>
+    <Animated.View pointerEvents="box-none" style={[styles.bar, fade]}>
       <TouchGate open={isShown} style={styles.bar}>
         {children}
       </TouchGate>

@@ -1,4 +1,6 @@
 import { useEffect } from 'react';
+import { localizeString } from '../../core/localizedString';
+import { t } from '../../i18n/t';
 import { claimUsernameSheet } from '../../profile/username/ClaimUsernameSheet';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { logBeganClaimingUsername } from '../../telemetry/events/account';
@@ -36,13 +38,20 @@ function UsernamePrompt() {
     />
   );
 }
-export const usernamePromptSheet = defineSheet(UsernamePrompt, { stacked: true });
+export const usernamePromptSheet = defineSheet(UsernamePrompt, () => ({
+  accessibilityLabel: t('claim_your_username_on_brivet'),
+  stacked: true,
+}));
 
 const FeatureDiscovery = ({ config }: { config: FeatureDiscoveryPopupConfig }) => (
   <FeatureDiscoveryBottomSheet config={config} dismissBottomSheet={() => closeSheet(featureDiscoverySheet)} />
 );
-export const featureDiscoverySheet = defineSheet(FeatureDiscovery, ({ config: { campaign } }) => ({
-  stacked: true,
-  backdropOpacity: BackdropOpacity.SEE_THROUGH,
-  onClosed: () => logFeatureDiscoveryPopupDismissed({ campaign }),
-}));
+export const featureDiscoverySheet = defineSheet(
+  FeatureDiscovery,
+  ({ config: { campaign, title, featureSet } }) => ({
+    accessibilityLabel: localizeString(title ?? featureSet[0]?.title ?? '') ?? undefined,
+    stacked: true,
+    backdropOpacity: BackdropOpacity.SEE_THROUGH,
+    onClosed: () => logFeatureDiscoveryPopupDismissed({ campaign }),
+  }),
+);

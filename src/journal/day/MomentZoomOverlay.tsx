@@ -1,6 +1,6 @@
 import { useActionSheet } from '@expo/react-native-action-sheet';
-import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { memo, useRef } from 'react';
+import { StyleSheet, type Text, View } from 'react-native';
 import Animated, { FadeIn, FadeOut, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { t } from '../../i18n/t';
 import type { HistoryEntry } from '../../moments/store/historyEntry';
@@ -10,6 +10,7 @@ import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { useActionSheetDefaults } from '../../ui/sheets/useActionSheetDefaults';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { useDimensions } from '../../ui/useDimensions';
+import { useLedScreenReader } from '../../ui/useLedScreenReader';
 import { PAGE_SIDE, PAGE_TOP } from './dayMetrics';
 import { formatMomentDate } from './formatMomentDate';
 import { useKeepMoment } from './useKeepMoment';
@@ -25,6 +26,8 @@ export const MomentZoomOverlay = memo(function MomentZoomOverlay({ progress, mom
   const { insets } = useDimensions();
   const fade = useAnimatedStyle(() => ({ opacity: Math.max(0, 2 * progress.value - 1) }));
   const { year, day, time } = formatMomentDate(moment);
+  const title = useRef<Text>(null);
+  useLedScreenReader(title);
   return (
     <Animated.View pointerEvents="box-none" style={[styles.layer, fade]}>
       <View pointerEvents="box-none" style={[styles.header, { top: insets.top + 16 }]}>
@@ -40,7 +43,15 @@ export const MomentZoomOverlay = memo(function MomentZoomOverlay({ progress, mom
           <BrivetText variant="body" weight={600} color="WHITE60" fontSize={14} lineHeight={18}>
             {year}
           </BrivetText>
-          <BrivetText variant="body" weight={700} color="WHITE80" fontSize={18} lineHeight={23}>
+          <BrivetText
+            ref={title}
+            aria-live="polite"
+            variant="body"
+            weight={700}
+            color="WHITE80"
+            fontSize={18}
+            lineHeight={23}
+          >
             {day}
           </BrivetText>
         </View>

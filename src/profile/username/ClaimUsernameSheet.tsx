@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { t } from '../../i18n/t';
 import { logClaimedUsername } from '../../telemetry/events/account';
 import { defineSheet, useCloseSheet } from '../../ui/sheets/openSheets';
 import { ClaimStep } from './ClaimStep';
@@ -56,6 +57,7 @@ function OpenedClaimUsernameSheet(claim: Parameters<typeof logClaimedUsername>[0
 
 /** For somebody who uses the app already. */
 export const claimUsernameSheet = defineSheet(OpenedClaimUsernameSheet, ({ location }) => ({
+  accessibilityLabel: t('claim_username'),
   stacked: true,
   // After the home screen's prompt it is to stand out from that.
   snapPoints: location === 'sheet' ? ['70%'] : undefined,

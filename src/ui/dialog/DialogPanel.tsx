@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, type Text, View } from 'react-native';
 import Animated, {
   type SharedValue,
@@ -45,7 +45,8 @@ export function DialogPanel({ close, keyboardHeight, ...dialog }: Props) {
     opacity.value = withTiming(1, { duration: 200 });
   }, [opacity]);
   const fadeIn = useAnimatedStyle(() => ({ opacity: opacity.value }));
-  const title = useLedScreenReader<Text>(dialog.title);
+  const title = useRef<Text>(null);
+  useLedScreenReader(title, dialog.title);
   const textAlign = verticalButtons ? 'center' : undefined;
 
   return (

@@ -39,7 +39,7 @@ const takesTouches = (view: HTMLElement | null): boolean =>
   view === null || (!view.inert && takesTouches(view.parentElement));
 const pressBackKey = () => fireEvent.keyDown(document.body, { key: 'Escape' });
 const sheetIsOpen = () => screen.findByRole('dialog', { name: 'Friends' });
-const sheetIsGone = () => waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+const sheetIsGone = () => waitFor(() => expect(screen.queryByRole('dialog', { hidden: true })).toBeNull());
 
 test('the back key does what the sheet asks for now, and a closed sheet opens again', async () => {
   const screenBelow = jest.fn(() => true);

@@ -8,7 +8,16 @@ import {
   BottomSheetScrollView,
   BottomSheetView,
 } from '@gorhom/bottom-sheet';
-import { type ComponentProps, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import {
+  type ComponentProps,
+  type ReactNode,
+  type Ref,
+  type RefObject,
+  useCallback,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Easing, ReduceMotion, useReducedMotion } from 'react-native-reanimated';
 import { addBackKeyListener } from '../../native/backKey';
@@ -17,9 +26,11 @@ import { colors } from '../colors';
 import { holdPresses } from '../presses/presses';
 import { StaticNavBarScrim } from '../StaticNavBarScrim';
 import { useDimensions } from '../useDimensions';
+import { useLedScreenReader } from '../useLedScreenReader';
 import { BackdropOpacity } from './backdropOpacity';
 import { SheetBackdrop } from './SheetBackdrop';
 import { SheetHandle } from './SheetHandle';
+import { SheetLayer } from './SheetLayer';
 import { useSheetHostMeasured } from './useSheetHostMeasured';
 
 export { BackdropOpacity };
@@ -114,6 +125,7 @@ function Sheet({
   ...sheetProps
 }: Omit<DynamicBottomSheetModalProps, 'unmountOnClose'>) {
   const sheet = useRef<BottomSheetModal>(null);
+  const content = useRef<View>(null);
   const hostMeasured = useSheetHostMeasured();
   const { insets } = useDimensions();
   const isStill = useReducedMotion();
@@ -195,9 +207,12 @@ function Sheet({
     [backdropOpacity, dismissable],
   );
 
+  const dialog = { ref: content as Ref<never>, role: 'dialog', 'aria-label': accessibilityLabel } as const;
+  const lead = <ScreenReaderLead to={content} />;
   return (
     <BottomSheetModal
       ref={sheet}
+      containerComponent={SheetLayer}
       // By default the whole sheet is one slider to screen readers, and so is its background.
       accessible={null}
       accessibilityRole={null}
@@ -235,34 +250,34 @@ function Sheet({
     >
       {disableContainerScroll && snapPoints ? (
         // The sheet's own view is as high as its content: a list in it would never scroll.
-        <View
-          role="dialog"
-          aria-label={accessibilityLabel}
-          style={[styles.content, styles.filling, contentContainerStyle]}
-        >
+        <View {...dialog} style={[styles.content, styles.filling, contentContainerStyle]}>
+          {lead}
           {children}
         </View>
       ) : disableContainerScroll ? (
-        <BottomSheetView
-          role="dialog"
-          aria-label={accessibilityLabel}
-          style={[styles.content, contentContainerStyle]}
-        >
+        <BottomSheetView {...dialog} style={[styles.content, contentContainerStyle]}>
+          {lead}
           {children}
         </BottomSheetView>
       ) : (
         <BottomSheetScrollView
-          role="dialog"
-          aria-label={accessibilityLabel}
+          {...dialog}
           contentContainerStyle={[styles.content, contentContainerStyle]}
           keyboardShouldPersistTaps="handled"
           {...scrollViewProps}
         >
+          {lead}
           {children}
         </BottomSheetScrollView>
       )}
     </BottomSheetModal>
   );
+}
+
+/** Stands in the dialog, so that it begins and ends with that. */
+function ScreenReaderLead({ to }: { to: RefObject<View | null> }) {
+  useLedScreenReader(to);
+  return null;
 }
 
 const SheetBackground = ({ style, pointerEvents }: BottomSheetBackgroundProps) => (

@@ -1,10 +1,10 @@
 import { type BottomSheetBackdropProps, useBottomSheet, useBottomSheetInternal } from '@gorhom/bottom-sheet';
-import { useState } from 'react';
+import { useContext } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import Animated, { interpolate, useAnimatedReaction, useAnimatedStyle } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { t } from '../../i18n/t';
-import { TouchGate } from '../../native/TouchGate';
+import { SetSheetCoversContext } from './SheetLayer';
 
 interface Props extends BottomSheetBackdropProps {
   opacity: number;
@@ -15,11 +15,12 @@ interface Props extends BottomSheetBackdropProps {
 export function SheetBackdrop({ animatedIndex, opacity, dismissable }: Props) {
   const { close } = useBottomSheet();
   const { animatedAnimationState } = useBottomSheetInternal();
-  const [covers, setCovers] = useState(true);
+  const setCovers = useContext(SetSheetCoversContext);
   useAnimatedReaction(
-    () => (animatedAnimationState.value.nextIndex ?? animatedIndex.value) > -1,
-    (current, previous) => {
-      if (current !== previous) scheduleOnRN(setCovers, current);
+    () => animatedAnimationState.value.nextIndex,
+    (next, previous) => {
+      // At rest it has none.
+      if (next !== undefined && next !== previous) scheduleOnRN(setCovers, next > -1);
     },
   );
   const fade = useAnimatedStyle(
@@ -28,18 +29,16 @@ export function SheetBackdrop({ animatedIndex, opacity, dismissable }: Props) {
   );
 
   return (
-    <TouchGate open={covers} style={StyleSheet.absoluteFill}>
-      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, fade]}>
-        {dismissable && (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={t('dismiss')}
-            style={StyleSheet.absoluteFill}
-            onPress={() => close()}
-          />
-        )}
-      </Animated.View>
-    </TouchGate>
+    <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, fade]}>
+      {dismissable && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={t('dismiss')}
+          style={StyleSheet.absoluteFill}
+          onPress={() => close()}
+        />
+      )}
+    </Animated.View>
   );
 }
 

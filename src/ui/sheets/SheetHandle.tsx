@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '../colors';
-import { useLedScreenReader } from '../useLedScreenReader';
 
 interface Props {
   dismissable: boolean;
@@ -10,14 +9,12 @@ interface Props {
 
 /** The top of a sheet: a bar to drag it by and its title. One that must stay open has neither. */
 export function SheetHandle({ dismissable, title, titleSize }: Props) {
-  const heading = useLedScreenReader<Text>(title);
   if (!dismissable) return <View />;
   return (
     <View>
       <View style={styles.bar} />
       {title ? (
         <Text
-          ref={heading}
           accessibilityRole="header"
           style={[styles.title, { fontSize: titleSize === 'large' ? 24 : 18 }]}
         >

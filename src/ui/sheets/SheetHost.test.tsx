@@ -34,7 +34,8 @@ test('one sheet shows at a time, unless it is meant to lie on top', async () => 
   await screen.findByText('Friends of Ben');
 
   act(() => openSheet(confirmation));
-  await waitForOpen('Friends', 'Sure?');
+  // Out of reach, but still there.
+  await waitForOpen('Sure?');
   fireEvent.keyDown(document.body, { key: 'Escape' });
   await waitForOpen('Friends');
 
