@@ -1,8 +1,10 @@
 import { PortalHost } from '@gorhom/portal';
 import { DarkTheme, NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
 import { Suspense, useEffect, useLayoutEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { endTrace, startTrace } from '../core/traces';
 import { addBackKeyListener } from '../native/backKey';
+import { TouchGate } from '../native/TouchGate';
 import { ABOVE_SCREENS } from '../navigation/aboveScreens';
 import { useMiddleTabVisibility } from '../navigation/HomeTabsChrome';
 import { useAuthState } from '../session/AuthProvider';
@@ -11,6 +13,7 @@ import { sentryNavigationIntegration } from '../telemetry/crashReporter';
 import { CellBoundary } from '../ui/CellBoundary';
 import { CameraTheme, useCameraTheme } from '../ui/cameraThemes';
 import { colors } from '../ui/colors';
+import { useIsAnyLayerOpen } from '../ui/layers';
 import { HomeGradient } from './chrome/HomeGradient';
 import { HomeStack } from './HomeStack';
 import { LoginStack, SheetHost } from './later/lazyParts';
@@ -65,7 +68,7 @@ export function MainNavigator({ onReady }: { onReady: () => void }) {
         <SignedIn>
           <SignedInProviders>
             <ThemeGradient />
-            <HomeStack />
+            <Pages />
             <PortalHost name={ABOVE_SCREENS} />
             <AfterDrawing run={onReady} />
             <CellBoundary name="SheetHost">
@@ -88,6 +91,18 @@ export function MainNavigator({ onReady }: { onReady: () => void }) {
   );
 }
 
+/** Out of reach while anything lies over them. They aren't drawn again for that. */
+function Pages() {
+  const isCovered = useIsAnyLayerOpen();
+  return (
+    <TouchGate open={!isCovered} style={styles.pages}>
+      {homeStack}
+    </TouchGate>
+  );
+}
+
+const homeStack = <HomeStack />;
+
 /** Runs as soon as what stands before it is drawn, ahead of all effects. */
 function AfterDrawing({ run }: { run: () => void }) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each drawing
@@ -102,3 +117,5 @@ function ThemeGradient() {
     <HomeGradient middleTabVisibility={middleTabVisibility} />
   );
 }
+
+const styles = StyleSheet.create({ pages: { flex: 1 } });

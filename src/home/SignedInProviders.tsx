@@ -1,6 +1,5 @@
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 import { DeviceOrientationProvider } from '../camera/viewfinder/DeviceOrientationProvider';
 import { LocationProvider } from '../captions/editors/location/LocationProvider';
 import { BlockedUsersProvider } from '../friends/blocked/BlockedUsersProvider';
@@ -9,12 +8,10 @@ import { JournalingProvider } from '../journal/JournalingProvider';
 import { ConversationsProvider } from '../messaging/chats/ConversationsProvider';
 import { GroupsProvider } from '../messaging/groups/GroupsProvider';
 import { HistoryProvider } from '../moments/store/HistoryProvider';
-import { TouchGate } from '../native/TouchGate';
 import { ScreenProvider } from '../navigation/ScreenProvider';
 import { ContactsProvider } from '../people/contacts/ContactsProvider';
 import { QuorvaleProvider } from '../quorvale/QuorvaleProvider';
 import { ReactionsProvider } from '../reactions/ReactionsProvider';
-import { useIsAnyLayerOpen } from '../ui/layers';
 import { HomeTabsChromeProvider } from './chrome/HomeTabsChromeProvider';
 import { GroupMoments } from './GroupMoments';
 import { load } from './later/lazyParts';
@@ -37,9 +34,7 @@ export const SignedInProviders = ({ children }: { children: ReactNode }) => (
                       <DeviceOrientationProvider>
                         <QuorvaleProvider>
                           <BottomSheetModalProvider>
-                            <Pages>
-                              <HomeTabsChromeProvider>{children}</HomeTabsChromeProvider>
-                            </Pages>
+                            <HomeTabsChromeProvider>{children}</HomeTabsChromeProvider>
                           </BottomSheetModalProvider>
                         </QuorvaleProvider>
                       </DeviceOrientationProvider>
@@ -54,12 +49,3 @@ export const SignedInProviders = ({ children }: { children: ReactNode }) => (
     </FriendsProvider>
   </ScreenProvider>
 );
-
-/** Out of reach for fingers, keys and screen readers while a sheet lies over them. */
-const Pages = ({ children }: { children: ReactNode }) => (
-  <TouchGate open={!useIsAnyLayerOpen()} style={styles.pages}>
-    {children}
-  </TouchGate>
-);
-
-const styles = StyleSheet.create({ pages: { flex: 1 } });

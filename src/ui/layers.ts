@@ -5,7 +5,7 @@ import { useLayoutEffect, useState } from 'react';
 const layersAtom = atom<readonly symbol[]>([]);
 const store = getDefaultStore();
 
-/** Puts a layer over the pages and the layers that are there, and tells whether it is the uppermost. */
+/** Puts a layer over the pages and the layers that are there, and tells whether people reach it. */
 export function useLayer(isOpen: boolean): boolean {
   const [layer] = useState(() => Symbol());
   useLayoutEffect(() => {

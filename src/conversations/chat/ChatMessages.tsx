@@ -1,5 +1,6 @@
 import { memo, type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, FlatList } from 'react-native';
+import useContactInfo from '../../friends/useContactInfo';
 import { ConversationCell, type ConversationCellProps } from '../../messaging/cells/ConversationCell';
 import { useChatsClient } from '../../messaging/chats/ConversationsProvider';
 import { colors } from '../../ui/colors';
@@ -24,6 +25,7 @@ interface Props {
 export const ChatMessages = memo(function ChatMessages({ ref, conversationUid, bottomInset }: Props) {
   const chats = useChatsClient();
   const friendUid = useFriendUid(conversationUid);
+  const friendName = useContactInfo(friendUid).friend?.first_name;
   const rows = useChatRows(conversationUid, friendUid);
   const [isLoadingOlder, setLoadingOlder] = useState(false);
 
@@ -54,7 +56,13 @@ export const ChatMessages = memo(function ChatMessages({ ref, conversationUid, b
         data={rows}
         keyExtractor={({ key }) => key}
         renderItem={({ item: { key, ...row } }) => (
-          <Cell {...row} receiverUid={friendUid ?? ''} onLongPress={openMenu} onDoubleTap={toggleHeart} />
+          <Cell
+            {...row}
+            receiverUid={friendUid ?? ''}
+            receiverName={friendName}
+            onLongPress={openMenu}
+            onDoubleTap={toggleHeart}
+          />
         )}
         // As many as fill a screen: the others must not keep the page from opening.
         initialNumToRender={16}

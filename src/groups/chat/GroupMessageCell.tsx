@@ -97,6 +97,8 @@ function SpokenMessage(props: GroupMessageCellProps) {
       isSelf={isSelf}
       inGroup
       text={getBodyText(message.body)}
+      author={nameOf(message.senderId)}
+      reactions={message.reactions}
       style={{ maxWidth: 0.8 * appWidth }}
       onLayout={({ nativeEvent }) => setBubbleWidth(nativeEvent.layout.width)}
       {...presses}

@@ -11,8 +11,10 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { t } from '../../i18n/t';
 import { colors } from '../../ui/colors';
+import { Layer } from '../../ui/Layer';
 import { useBackButtonListener } from '../../ui/useBackButtonListener';
 import { useDimensions } from '../../ui/useDimensions';
+import { useLedScreenReader } from '../../ui/useLedScreenReader';
 import type { MeasuredLayout } from '../../ui/useViewLayout';
 import { getExpandedRect, getSourceTransform, isRectOnScreen, pinToSourceSize } from './zoomGeometry';
 
@@ -135,10 +137,13 @@ export function Zoom({ progress, sourceLayout, tilt, remeasureSource, onClose, c
     };
   });
 
+  const backdropRef = useRef<View>(null);
+  useLedScreenReader(backdropRef);
   const { left, top, size } = expanded;
   return (
-    <View style={StyleSheet.absoluteFill}>
+    <Layer>
       <Pressable
+        ref={backdropRef}
         accessibilityRole="button"
         accessibilityLabel={t('dismiss')}
         onPress={close}
@@ -155,7 +160,7 @@ export function Zoom({ progress, sourceLayout, tilt, remeasureSource, onClose, c
           </GestureDetector>
         </Animated.View>
       </View>
-    </View>
+    </Layer>
   );
 }
 

@@ -3,6 +3,7 @@ import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { isSingleEmoji } from '../../core/emoji';
 import { logger } from '../../core/logger';
 import { Avatar } from '../../friends/Avatar';
+import { t } from '../../i18n/t';
 import { measureView } from '../../native/measureView';
 import { CellBoundary } from '../../ui/CellBoundary';
 import { getSafeLineHeight } from '../../ui/text/textMetrics';
@@ -21,6 +22,7 @@ export interface ConversationCellProps extends ChatRow {
   isSelf: boolean;
   /** The other person in the chat. */
   receiverUid: string;
+  receiverName?: string;
   /** The server doesn't have it yet. */
   isWaiting?: boolean;
   /** Of the moment that the message answers. */
@@ -55,14 +57,20 @@ export const ConversationCell = memo(function ConversationCell(props: Conversati
 const SentMessage = ({ message, isWaiting, onLongPress }: ConversationCellProps) => (
   <View style={styles.sent}>
     {isWaiting && <WaitingMark />}
-    <MessageBubble isSelf text={message.body} onLongPress={onLongPress && (() => onLongPress(message))}>
+    <MessageBubble
+      isSelf
+      text={message.body}
+      author={t('you')}
+      reactions={message.reactions}
+      onLongPress={onLongPress && (() => onLongPress(message))}
+    >
       <MessageReactionBubble isSelf reactions={message.reactions} />
     </MessageBubble>
   </View>
 );
 
 function ReceivedMessage(props: ConversationCellProps) {
-  const { message, receiverUid, showsMoment, showsProfile, onLongPress, onDoubleTap } = props;
+  const { message, receiverUid, receiverName, showsMoment, showsProfile, onLongPress, onDoubleTap } = props;
   const bubble = useRef<View>(null);
   const [isTall, setTall] = useState(false);
   const showsFace = showsProfile || showsMoment;
@@ -83,6 +91,8 @@ function ReceivedMessage(props: ConversationCellProps) {
         ref={bubble}
         isSelf={false}
         text={message.body}
+        author={receiverName}
+        reactions={message.reactions}
         // Nobody sees how high the others are.
         onLayout={showsFace ? noteHeight : undefined}
         onLongPress={onLongPress && openMenu}

@@ -17,6 +17,9 @@ import { type MessagePresses, useMessagePresses } from './useMessagePresses';
 interface Props extends MessagePresses {
   ref?: Ref<View>;
   text: string;
+  /** The name of who wrote it, for screen readers. */
+  author?: string;
+  reactions?: readonly { emoji: string }[];
   /** One's own messages are bright and stand on the right. */
   isSelf: boolean;
   /** There, bubbles are slimmer and single emojis larger. */
@@ -32,6 +35,8 @@ interface Props extends MessagePresses {
 export function MessageBubble({
   ref,
   text,
+  author,
+  reactions = [],
   isSelf,
   inGroup = false,
   style,
@@ -45,6 +50,9 @@ export function MessageBubble({
     <Pressable
       ref={ref}
       {...useMessagePresses(presses)}
+      role="group"
+      accessibilityLabel={author && [`${author}: ${text}`, ...reactions.map(({ emoji }) => emoji)].join(', ')}
+      tabIndex={presses.onLongPress ? 0 : -1}
       onLayout={onLayout}
       style={[
         styles.bubble,

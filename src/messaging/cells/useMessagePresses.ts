@@ -1,5 +1,7 @@
 import { useRef } from 'react';
+import { t } from '../../i18n/t';
 import { impact } from '../../native/haptics';
+import { getLongPressProps } from '../../native/longPress';
 
 export interface MessagePresses {
   onLongPress?: () => void;
@@ -19,14 +21,16 @@ export function useMessagePresses({
 }: MessagePresses) {
   const lastTap = useRef(Number.NEGATIVE_INFINITY);
   const waitingTap = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const openMenu =
+    onLongPress &&
+    (() => {
+      impact('medium');
+      onLongPress();
+    });
   return {
+    ...getLongPressProps(t('more'), openMenu),
     delayLongPress: 300,
-    onLongPress:
-      onLongPress &&
-      (() => {
-        impact('medium');
-        onLongPress();
-      }),
+    onLongPress: openMenu,
     onPress: onDoubleTap
       ? () => {
           const now = performance.now();

@@ -1,10 +1,9 @@
 import { Portal } from '@gorhom/portal';
-import { type ReactNode, useCallback, useEffect, useState } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, Text, type View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { t } from '../../i18n/t';
-import { TouchGate } from '../../native/TouchGate';
 import { onOpenedFromWidget } from '../../native/widgetEvents';
 import { ABOVE_SCREENS } from '../../navigation/aboveScreens';
 import { useEmojiFrequency } from '../../reactions/EmojiFrequencyProvider';
@@ -12,9 +11,11 @@ import { emojiPickerSheet } from '../../reactions/picker/BrivetEmojiPicker';
 import { HapticPressable } from '../../ui/buttons/HapticPressable';
 import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
+import { Layer } from '../../ui/Layer';
 import { openSheet } from '../../ui/sheets/openSheets';
 import { useBackButtonListener } from '../../ui/useBackButtonListener';
 import { useDimensions } from '../../ui/useDimensions';
+import { useLedScreenReader } from '../../ui/useLedScreenReader';
 import type { MeasuredLayout } from '../../ui/useViewLayout';
 import { buildReactionOptions } from './buildReactionOptions';
 import {
@@ -138,9 +139,11 @@ function Menu({
   };
   const openPicker = () => openSheet(emojiPickerSheet, { selectedEmoji: currentEmoji, onSelected: select });
 
+  const message = useRef<View>(null);
+  useLedScreenReader(message);
   const { x, y, width, height } = messageLayout;
   return (
-    <TouchGate open={visible} style={StyleSheet.absoluteFill}>
+    <Layer isOpen={visible}>
       <Animated.View style={[styles.backdrop, fade]}>
         <Pressable
           accessibilityRole="button"
@@ -149,7 +152,11 @@ function Menu({
           style={StyleSheet.absoluteFill}
         />
       </Animated.View>
-      <Animated.View pointerEvents="none" style={[styles.copy, { left: x, top: y, width, height }, fade]}>
+      <Animated.View
+        ref={message}
+        pointerEvents="none"
+        style={[styles.copy, { left: x, top: y, width, height }, fade]}
+      >
         {renderFloatingMessage()}
       </Animated.View>
       {canReact && (
@@ -181,7 +188,7 @@ function Menu({
         positionStyle={places.card}
         transformOrigin={places.cardOrigin}
       />
-    </TouchGate>
+    </Layer>
   );
 }
 

@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { t } from '../../i18n/t';
 import { getCdnDownloadUrl } from '../../media/cdn';
 import type { AvatarPerson } from '../../ui/avatars/avatarFace';
 import type { PopoverMenuOption } from '../../ui/menu/Popover';
@@ -74,6 +75,7 @@ export function Post({ post, user, height, menuOption, disableEmojiPicker = fals
     <View style={{ height }}>
       <PhotoSwipeStack
         ref={pile}
+        accessibilityLabel={t('quorvale_users_quorvale', { name: user?.first_name ?? '' })}
         data={items}
         keyExtractor={({ uid }) => uid}
         canvasHeight={Math.floor(height * PICTURE_SIZE_PROPORTION)}

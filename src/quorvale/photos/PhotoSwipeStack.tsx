@@ -14,6 +14,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { getAdjustableProps } from '../../native/adjustable';
 import { useDimensions } from '../../ui/useDimensions';
 import { calculateMaxOverflowHeight, getRestPosition, placeCard, rubberBand, toCards } from './stackMotion';
 
@@ -37,6 +38,8 @@ export interface CardPlace {
 
 interface Props<Item> {
   ref?: Ref<PhotoSwipeStackHandle>;
+  /** Whose photos they are. */
+  accessibilityLabel: string;
   /** The first one lies on top. */
   data: readonly Item[];
   keyExtractor: (item: Item) => string;
@@ -53,6 +56,7 @@ interface Props<Item> {
 /** Photos in a pile, each leaning a little, to flick through to the left and back. */
 export function PhotoSwipeStack<Item>({
   ref,
+  accessibilityLabel,
   data,
   keyExtractor,
   renderChild,
@@ -120,6 +124,18 @@ export function PhotoSwipeStack<Item>({
           enforceEdge === 'top' ? { paddingTop: room } : { paddingBottom: room },
         ]}
       >
+        {/* Beneath the photos, since what lies on them can be pressed by itself. */}
+        <View
+          {...getAdjustableProps({
+            label: accessibilityLabel,
+            value: top + 1,
+            min: 1,
+            max: count,
+            text: `${top + 1} / ${count}`,
+            onStep: (by) => goToIndex(target.value + by),
+          })}
+          style={StyleSheet.absoluteFill}
+        />
         <View style={styles.pile}>
           {data.map((item, index) =>
             index < top - DRAWN.before || index > top + DRAWN.behind ? null : (

@@ -69,6 +69,7 @@ export function PhotoItemStack({ navigation, route }: QuorvaleScreenProps<'Photo
 
   const [container, setContainer] = useState<ViewRectangle | null>(null);
   const pile = useRef<PhotoSwipeStackHandle>(null);
+  const title = currentUser ? t('quorvale_users_quorvale', { name: currentUser.first_name }) : '';
   const step = useCallback((by: 1 | -1) => pile.current?.goBy(by), []);
   // Where a photo comes from whose cell was scrolled away.
   const below = {
@@ -82,10 +83,7 @@ export function PhotoItemStack({ navigation, route }: QuorvaleScreenProps<'Photo
     <SafeAreaView style={styles.screen}>
       <Animated.View entering={FadeIn} style={{ height: headerFooterHeight }}>
         <Animated.View style={[styles.fill, headerFade]}>
-          <UploadHeader
-            title={currentUser ? t('quorvale_users_quorvale', { name: currentUser.first_name }) : ''}
-            week={week}
-          />
+          <UploadHeader title={title} week={week} />
         </Animated.View>
       </Animated.View>
       <Animated.View
@@ -95,6 +93,7 @@ export function PhotoItemStack({ navigation, route }: QuorvaleScreenProps<'Photo
         {container && (
           <PhotoSwipeStack<PickedPhoto>
             ref={pile}
+            accessibilityLabel={title}
             data={photos}
             keyExtractor={({ photo }) => photo.uri}
             canvasHeight={container.height}

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -11,6 +11,8 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { t } from '../../../i18n/t';
+import { getAdjustableProps } from '../../../native/adjustable';
 import type { CameraTheme } from '../../../ui/cameraThemes';
 import { useDimensions } from '../../../ui/useDimensions';
 import { BASE_MOCKUP_SCALE, CameraMockup } from './CameraMockup';
@@ -36,10 +38,17 @@ export function CameraThemePager({ scrollX, itemWidth, pictureUrls, onHold, onPa
   const { appWidth } = useDimensions();
   const start = useSharedValue(0);
   const middle = useSharedValue(-1);
+  const [settled, setSettled] = useState(() => Math.round(scrollX.value / itemWidth));
 
+  const settle = useCallback(
+    (index: number) => {
+      setSettled(index);
+      onSettle(THEMES[index] as CameraTheme);
+    },
+    [onSettle],
+  );
   const pan = useMemo(() => {
     const pass = (index: number) => onPass(THEMES[index] as CameraTheme);
-    const settle = (index: number) => onSettle(THEMES[index] as CameraTheme);
     return (
       Gesture.Pan()
         // Up and down belongs to the sheet.
@@ -63,12 +72,25 @@ export function CameraThemePager({ scrollX, itemWidth, pictureUrls, onHold, onPa
           scheduleOnRN(settle, index);
         })
     );
-  }, [itemWidth, scrollX, start, middle, onHold, onPass, onSettle]);
+  }, [itemWidth, scrollX, start, middle, onHold, onPass, settle]);
 
   const shift = useAnimatedStyle(() => ({ transform: [{ translateX: -scrollX.value }] }));
   return (
     <GestureDetector gesture={pan}>
-      <Animated.View style={styles.pager}>
+      <Animated.View
+        {...getAdjustableProps({
+          label: t('choose_camera_theme'),
+          value: settled,
+          max: THEMES.length - 1,
+          text: getSpokenName(THEMES[settled] as CameraTheme),
+          onStep(by) {
+            const index = clampIndex(settled + by);
+            scrollX.value = withTiming(index * itemWidth, SNAP);
+            settle(index);
+          },
+        })}
+        style={styles.pager}
+      >
         <Animated.View style={[styles.row, { marginHorizontal: (appWidth - itemWidth) / 2 }, shift]}>
           {THEMES.map((theme, index) => (
             <PagerItem
@@ -85,6 +107,9 @@ export function CameraThemePager({ scrollX, itemWidth, pictureUrls, onHold, onPa
     </GestureDetector>
   );
 }
+
+/** "hotToGo" is read out as "hot To Go". */
+const getSpokenName = (theme: CameraTheme) => theme.replace(/(?=[A-Z])/g, ' ');
 
 interface ItemProps extends Pick<Props, 'scrollX' | 'itemWidth'> {
   theme: CameraTheme;

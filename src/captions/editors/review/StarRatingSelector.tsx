@@ -4,6 +4,7 @@ import { Gesture, GestureDetector, type NativeGesture } from 'react-native-gestu
 import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { t } from '../../../i18n/t';
+import { getAdjustableProps } from '../../../native/adjustable';
 import { MAX_STARS, Stars } from '../../display/review/Stars';
 import { calculateRating, calculateRatingFromStarIndex } from './ratings';
 
@@ -53,21 +54,16 @@ export function StarRatingSelector({ rating, onChange, onTouch, blocks, size }: 
     return Gesture.Race(tap, pan);
   }, [shown, width, onChange, onTouch, blocks]);
 
-  const step = (by: number) => onChange(Math.min(Math.max(rating + by, 0), MAX_STARS));
   return (
     <GestureDetector gesture={gesture} touchAction="none">
       <View
-        accessible
-        accessibilityRole="adjustable"
-        accessibilityLabel={t('caption_review')}
-        aria-valuemin={0}
-        aria-valuemax={MAX_STARS}
-        aria-valuenow={rating}
-        aria-valuetext={`${rating} / ${MAX_STARS}`}
-        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-        onAccessibilityAction={({ nativeEvent }) =>
-          step(nativeEvent.actionName === 'increment' ? STEP : -STEP)
-        }
+        {...getAdjustableProps({
+          label: t('caption_review'),
+          value: rating,
+          max: MAX_STARS,
+          text: `${rating} / ${MAX_STARS}`,
+          onStep: (by) => onChange(Math.min(Math.max(rating + by * STEP, 0), MAX_STARS)),
+        })}
         onLayout={({ nativeEvent }) => {
           width.value = nativeEvent.layout.width;
         }}
