@@ -31,7 +31,7 @@ const findTraces = (phone: Page) =>
 test('a new name and picture reach the friend', async ({ openPhoneOf }) => {
   const ada = await openPhoneOf('ada');
   await openAccount(ada);
-  await scrollAndPress(ada, 'Edit name');
+  await scrollAndPress(ada, 'Edit name: Ada Okafor');
   await ada.getByPlaceholder('First name').fill('Adaeze');
   await press(ada, 'Save');
   await expect(ada.getByRole('button', { name: 'Edit name' }).getByText('Adaeze Okafor')).toBeInViewport();

@@ -131,8 +131,9 @@ export async function scrollAndPress(phone: Page, name: string) {
 /** The sign-up goes on only with somebody who has asked a friend. */
 export async function askFriend(phone: Page, name: string) {
   await phone.getByPlaceholder('Add a new friend').fill(name);
-  await expect(phone.getByRole('button', { name: 'Add', exact: true })).toHaveCount(1);
-  await press(phone, 'Add');
+  const add = phone.getByRole('button', { name: /^Add: / });
+  await expect(add).toHaveCount(1);
+  await tap(add);
 }
 
 export async function takePhoto(phone: Page, words: string, friend: string) {

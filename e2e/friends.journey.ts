@@ -49,7 +49,7 @@ test('somebody new finds a friend by username, and they send each other photos',
   await signUp(lea, 'lea');
   await askFriend(lea, 'ada');
   await openPush(ada, backend, 'ada');
-  await press(ada, 'Accept');
+  await press(ada, 'Accept: lea Marchand');
   await expect(ada.getByRole('button', { name: 'Accept' })).not.toBeAttached();
   await ada.keyboard.press('Escape');
   await enterApp(lea);
@@ -82,7 +82,7 @@ test('whoever is blocked is gone from both phones at once', async ({ openPhoneOf
   await expect.poll(() => readWidget(ben)).toContain('"user":"ada"');
   await press(ben, '1 Friend');
   const friendsSheet = ben.getByRole('dialog', { name: 'Your friends' });
-  await tap(friendsSheet.getByRole('button', { name: 'More', exact: true }));
+  await tap(friendsSheet.getByRole('button', { name: 'More: Ben Lindqvist' }));
   await tap(ben.getByRole('menuitem', { name: 'Block friend' }));
   await tap(ben.getByRole('alertdialog').getByText('Block', { exact: true }));
   await expect(ben.getByText('Good morning from the hill')).not.toBeAttached();

@@ -28,8 +28,8 @@ test('three people make a group, write, react, send a photo, and one of them lea
 
   await openChats(ada);
   await press(ada, 'New Group');
-  await press(ada, 'Ben Lindqvist');
-  await press(ada, 'Chloé Martin');
+  await tap(ada.getByRole('checkbox', { name: 'Ben Lindqvist' }));
+  await tap(ada.getByRole('checkbox', { name: 'Chloé Martin' }));
   await tap(inSheet(ada, 'New Group'));
   await tap(ada.getByRole('heading', { name: 'Ben and Chloé' }));
   await expect(ada.getByPlaceholder('Ben and Chloé')).toBeFocused();

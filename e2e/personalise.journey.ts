@@ -8,7 +8,7 @@ test('somebody takes a new phone number into their account, and signs in with it
 }) => {
   const phone = await openPhoneOf('ada');
   await press(phone, 'Account');
-  await scrollAndPress(phone, 'Change phone number');
+  await scrollAndPress(phone, 'Change phone number: +12025550101');
   const number = phone.getByRole('textbox', { name: 'What’s your number?' });
   await number.fill('+1 202 555 0102');
   await press(phone, 'Continue');

@@ -8,6 +8,7 @@ import Animated, {
   withSpring,
 } from 'react-native-reanimated';
 import { logger } from '../core/logger';
+import { t } from '../i18n/t';
 import { useHistorySelector } from '../moments/store/HistoryProvider';
 import { useIsCurrentScreen } from '../navigation/ScreenProvider';
 import { useCameraThemeProps } from '../ui/cameraThemes';
@@ -57,7 +58,12 @@ export function MissedMomentsCount({ containerTranslateX }: { containerTranslate
     <Animated.View style={[styles.badge, { backgroundColor: accent }, badgeStyle]}>
       <CountWatcher />
       <Animated.View style={textStyle}>
-        <BrivetText fontSize={18} weight={700} style={{ color: accentLabel }}>
+        <BrivetText
+          accessibilityLabel={count ? `${t('new_moments')}: ${count}` : undefined}
+          fontSize={18}
+          weight={700}
+          style={{ color: accentLabel }}
+        >
           {count && count > 9 ? '9+' : count || ''}
         </BrivetText>
       </Animated.View>

@@ -1,5 +1,5 @@
 import { memo, type ReactNode, useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { PixelRatio, StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { logPickedRecipients } from '../telemetry/events/moments';
 import { AvatarV2 } from '../ui/avatars/AvatarV2';
@@ -63,7 +63,7 @@ export const SelectableFriendCell = memo(function SelectableFriendCell({
         onPress(id, index);
         if (cellType === 'individual') logPickedRecipients();
       }}
-      style={[styles.cell, { width: CELL_WIDTHS[size], minHeight: CELL_WIDTHS[size] + 6 }]}
+      style={[styles.cell, { width: getCellWidth(size), minHeight: CELL_WIDTHS[size] + 6 }]}
     >
       <Animated.View style={[avatarStyle, !selected && styles.dimmed]}>
         {cellType === 'all' ? (
@@ -95,8 +95,12 @@ export const SelectableFriendCell = memo(function SelectableFriendCell({
 const CELL_WIDTHS = { small: 56, medium: 62 };
 const CELL_MARGIN = 9;
 
+/** Grows with the name, which has one line. */
+const getCellWidth = (size: keyof typeof CELL_WIDTHS) =>
+  CELL_WIDTHS[size] * Math.max(1, PixelRatio.getFontScale());
+
 /** From one cell to the next. */
-export const getCellPitch = (size: keyof typeof CELL_WIDTHS) => CELL_WIDTHS[size] + 2 * CELL_MARGIN;
+export const getCellPitch = (size: keyof typeof CELL_WIDTHS) => getCellWidth(size) + 2 * CELL_MARGIN;
 
 const styles = StyleSheet.create({
   cell: { marginHorizontal: CELL_MARGIN, alignItems: 'center', justifyContent: 'center', gap: 8 },

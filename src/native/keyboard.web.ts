@@ -20,6 +20,10 @@ export const isTextField = (target: EventTarget | null): target is HTMLElement =
     'textarea, [contenteditable], input:not([type=button], [type=checkbox], [type=file], [type=radio], [type=range])',
   );
 
+const PRESSED_BY_SPACE = ['checkbox', 'radio', 'switch', 'tab', 'menuitem']
+  .map((role) => `[role=${role}]`)
+  .join();
+
 function move(phase: keyof MovementHandlers, progress: number) {
   const event: MovementEvent = { progress, height: progress * HEIGHT, duration: DURATION, target: -1 };
   for (const handlers of movementHandlers) handlers()[phase]?.(event);
@@ -54,6 +58,16 @@ document.addEventListener('focusout', ({ relatedTarget }) => {
 document.addEventListener('mousedown', (event) => {
   const isButton = event.target instanceof Element && event.target.closest('[role=button], [role=link]');
   if (isButton && isTextField(document.activeElement)) event.preventDefault();
+});
+
+// Phones press whatever has the focus with this key, react-native-web only buttons.
+document.addEventListener('keydown', (event) => {
+  const { key, target, defaultPrevented, repeat } = event;
+  const isSwitch = target instanceof HTMLElement && target.matches(PRESSED_BY_SPACE);
+  if (key !== ' ' || defaultPrevented || !isSwitch) return;
+  // It would scroll the page.
+  event.preventDefault();
+  if (!repeat) target.click();
 });
 
 export function addKeyboardListener(event: 'show' | 'hide', listener: (height: number) => void): () => void {

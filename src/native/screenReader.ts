@@ -6,3 +6,6 @@ export const leadScreenReaderTo = (view: HostInstance) =>
 
 /** Call it before something opens; returns the way back, for when that closes. Phones find back by themselves. */
 export const noteFocus = () => () => {};
+
+/** Has a screen reader say something that happens without showing where people look. */
+export const announce = (text: string) => AccessibilityInfo.announceForAccessibility(text);

@@ -26,3 +26,16 @@ export function noteFocus() {
     }
   };
 }
+
+let announcer: HTMLElement | undefined;
+
+/** Has a screen reader say something that happens without showing where people look. */
+export function announce(text: string) {
+  if (!announcer) {
+    announcer = document.createElement('div');
+    announcer.ariaLive = 'polite';
+    announcer.style.cssText = 'position: fixed; width: 1px; height: 1px; overflow: hidden; opacity: 0;';
+    document.body.append(announcer);
+  }
+  announcer.textContent = text;
+}

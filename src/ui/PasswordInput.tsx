@@ -33,7 +33,7 @@ export function PasswordInput({ password, setPassword, onSubmit, textInputRef, s
       />
       <IonIconButton
         iconName={hidden ? 'eye' : 'eye-off'}
-        accessibilityLabel={t(hidden ? 'unhide' : 'hide')}
+        accessibilityLabel={`${t(hidden ? 'unhide' : 'hide')}: ${t('password')}`}
         color={colors.WHITE40}
         size={24}
         hitSlop={24}

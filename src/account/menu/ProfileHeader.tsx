@@ -24,7 +24,7 @@ export function ProfileHeader() {
     <View style={styles.header}>
       {/* The text below says the same to screen readers. */}
       <View aria-hidden>
-        <HapticPressable disabled={isLoading} onPress={editPicture}>
+        <HapticPressable tabIndex={-1} disabled={isLoading} onPress={editPicture}>
           <AvatarV2
             size="xl"
             contactOrUser={currentUser}

@@ -13,7 +13,7 @@ import { t } from '../../i18n/t';
 import { impact } from '../../native/haptics';
 import { useCameraThemeProps } from '../../ui/cameraThemes';
 import { colors } from '../../ui/colors';
-import { holdPresses } from '../../ui/presses/presses';
+import { arePressesHeld, holdPresses } from '../../ui/presses/presses';
 import type { BorderProgressBarHandle } from '../viewfinder/BorderProgressBar';
 import { useDeviceOrientationRotation } from '../viewfinder/DeviceOrientationProvider';
 import { UI_TRANSITION_DURATION } from './captureButtonConstants';
@@ -48,6 +48,7 @@ export interface CaptureSendButtonProps extends ShutterPage {
   isSendDisabled: boolean;
 }
 
+const ACTIONS = [{ name: 'activate' }];
 const SHUTTER_LABELS = { PHOTO: 'take_a_photo', VIDEO: 'record_a_video' } as const;
 
 /** The big round button: the shutter, and once there is a photo, the way to its friends. */
@@ -89,6 +90,15 @@ export function CaptureSendButton(props: CaptureSendButtonProps) {
     });
   }, [motion, isSend, isSendDisabled]);
 
+  /** For whoever presses it without a finger, such as with a switch. */
+  const activate = () => {
+    if (arePressesHeld()) return;
+    if (!isSend) return shutter.tap();
+    if (!canSend || motion.sendSubState.value === SendSubState.Sent) return;
+    motion.showSendSubState(SendSubState.Sent);
+    onSendPress();
+  };
+
   const buttonStyle = useAnimatedStyle(() => ({ opacity: motion.buttonOpacity.value }));
   return (
     <GestureDetector gesture={gesture}>
@@ -97,6 +107,8 @@ export function CaptureSendButton(props: CaptureSendButtonProps) {
         accessibilityRole="button"
         accessibilityLabel={t(isSend ? 'send' : SHUTTER_LABELS[cameraType])}
         aria-disabled={isSend && !canSend}
+        accessibilityActions={ACTIONS}
+        onAccessibilityAction={activate}
         style={[styles.button, { width: buttonSize, height: buttonSize }, buttonStyle]}
       >
         <Face buttonSize={buttonSize} motion={motion} />

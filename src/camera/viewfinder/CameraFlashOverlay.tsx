@@ -14,10 +14,11 @@ interface Props {
 }
 
 export function CameraFlashOverlay({ flashMode, onToggleFlash, opacity }: Props) {
-  const tintColor = flashMode === 'on' ? colors.YELLOW : colors.WHITE;
+  const isOn = flashMode === 'on';
+  const tintColor = isOn ? colors.YELLOW : colors.WHITE;
   return (
     <FadingOverlay opacity={opacity} style={styles.corner}>
-      <CameraOverlayButton label={t('flash')} onPress={onToggleFlash}>
+      <CameraOverlayButton label={t('flash')} isOn={isOn} onPress={onToggleFlash}>
         <BrivetVectorDrawable resourceName="ic_flash_small" style={[styles.icon, { tintColor }]} />
       </CameraOverlayButton>
     </FadingOverlay>

@@ -7,15 +7,24 @@ import { useDeviceOrientationRotationStyle } from './DeviceOrientationProvider';
 
 interface Props {
   label: string;
+  /** Of a button that switches something on and off. */
+  isOn?: boolean;
   onPress(): void;
   children: ReactNode;
 }
 
 /** A round button on the viewfinder. What it shows stays upright when the phone is turned. */
-export function CameraOverlayButton({ label, onPress, children }: Props) {
+export function CameraOverlayButton({ label, isOn, onPress, children }: Props) {
   return (
     <Animated.View entering={FadeIn}>
-      <HapticPressable withHapticFeedback accessibilityLabel={label} onPress={onPress} style={styles.button}>
+      <HapticPressable
+        withHapticFeedback
+        accessibilityRole={isOn === undefined ? 'button' : 'switch'}
+        aria-checked={isOn}
+        accessibilityLabel={label}
+        onPress={onPress}
+        style={styles.button}
+      >
         <Animated.View style={[styles.content, useDeviceOrientationRotationStyle()]}>
           {children}
         </Animated.View>

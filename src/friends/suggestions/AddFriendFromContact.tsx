@@ -33,6 +33,7 @@ export const AddFriendFromContact = memo(function AddFriendFromContact({
   return (
     <RowItem
       withAnimatedView={withAnimatedView}
+      subject={getSuggestionName(contact)}
       content={
         <>
           <AvatarV2

@@ -7,6 +7,7 @@ import { CelebBadgeForAvatar } from '../../ui/avatars/CelebBadgeForAvatar';
 import { BrivetButtonV2 } from '../../ui/buttons/BrivetButtonV2';
 import { colors } from '../../ui/colors';
 import { sparkles } from '../../ui/icons/icons';
+import { SubjectContext } from '../../ui/subject';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { useDimensions } from '../../ui/useDimensions';
 import { getAddLabel, getFriendsInCommonKey, getSubtitle, type Subtitle } from './describeSuggestion';
@@ -71,16 +72,18 @@ const HistoryAddFriendFromContact = memo(function HistoryAddFriendFromContact({
           </BrivetText>
         )}
       </View>
-      <BrivetButtonV2
-        size="small"
-        backgroundColor="yellow"
-        textColor="dark"
-        vectorDrawableLeft={label === 'added' || label === 'notified' ? 'ic_checkmark' : 'ic_plus'}
-        loading={state === 'loading'}
-        onPress={press}
-      >
-        {t(label)}
-      </BrivetButtonV2>
+      <SubjectContext.Provider value={getSuggestionName(contact)}>
+        <BrivetButtonV2
+          size="small"
+          backgroundColor="yellow"
+          textColor="dark"
+          vectorDrawableLeft={label === 'added' || label === 'notified' ? 'ic_checkmark' : 'ic_plus'}
+          loading={state === 'loading'}
+          onPress={press}
+        >
+          {t(label)}
+        </BrivetButtonV2>
+      </SubjectContext.Provider>
     </View>
   );
 });

@@ -13,7 +13,7 @@ import { useDialog } from '../../ui/dialog/Dialog';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { RowItem } from '../../ui/RowItem';
 import { BrivetText } from '../../ui/text/BrivetText';
-import { PersonIdentity } from './PersonIdentity';
+import { getDisplayName, PersonIdentity } from './PersonIdentity';
 import { RowMenu } from './RowMenu';
 
 interface Props {
@@ -100,6 +100,7 @@ export const Friend = memo(function Friend({
   return (
     <RowItem
       withAnimatedView
+      subject={getDisplayName(friend, contact)}
       content={
         <PersonIdentity
           user={friend}

@@ -82,6 +82,7 @@ export function IncomingFriendRequest({ friend, contact, onboarding = false, onA
 
   return (
     <RowItem
+      subject={name}
       content={
         <PersonIdentity
           user={friend}

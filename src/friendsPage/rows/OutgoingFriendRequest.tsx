@@ -10,7 +10,7 @@ import { SecondaryActionButton } from '../../ui/buttons/SecondaryActionButton';
 import { RowItem } from '../../ui/RowItem';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { useTimeoutFinished } from '../../ui/useTimeoutFinished';
-import { PersonIdentity } from './PersonIdentity';
+import { getDisplayName, PersonIdentity } from './PersonIdentity';
 
 interface Props {
   friend: User;
@@ -52,6 +52,7 @@ export function OutgoingFriendRequest({ friend, contact, onCancel, showRemind, o
   return (
     <RowItem
       withAnimatedView
+      subject={getDisplayName(friend, contact)}
       content={
         <PersonIdentity user={friend} contact={contact}>
           {contact?.showNumber && (

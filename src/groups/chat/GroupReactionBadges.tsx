@@ -53,8 +53,9 @@ export function GroupReactionBadges({ reactions, isSelf, bubbleWidth, onPress }:
   return (
     <Pressable
       disabled={!onPress || count === 0}
+      aria-hidden={count === 0}
       onPress={onPress}
-      accessibilityRole={count > 0 ? 'button' : undefined}
+      accessibilityRole="button"
       accessibilityLabel={`${t('reactions')}: ${newest.map(({ emoji }) => emoji).join(' ')}`}
       pointerEvents={count > 0 ? 'auto' : 'none'}
       style={({ pressed }) => [

@@ -52,7 +52,7 @@ export const GroupMemberRow = memo((props: Props) => {
         </BrivetText>
         {isBlocked ? <BlockedBadge /> : !isFriend && <NotInFriends />}
       </View>
-      {!isFriend && !isBlocked && <AddFriendButton uid={member.uid} />}
+      {!isFriend && !isBlocked && <AddFriendButton uid={member.uid} name={name} />}
       <MemberMenu {...props} name={name} />
     </Animated.View>
   );
@@ -75,7 +75,7 @@ const NotInFriends = () => (
   </Animated.View>
 );
 
-function AddFriendButton({ uid }: { uid: string }) {
+function AddFriendButton({ uid, name }: { uid: string; name: string }) {
   const isRequested = useFriends().outgoingFriendRequests.some((user) => user.uid === uid);
   const [state, setState] = useState<'idle' | 'loading' | 'sent'>('idle');
   const isSent = state === 'sent' || isRequested;
@@ -92,6 +92,7 @@ function AddFriendButton({ uid }: { uid: string }) {
   };
   return (
     <BrivetButtonV2
+      accessibilityLabel={`${t(isSent ? 'sent' : 'add')}: ${name}`}
       size="small"
       backgroundColor="gold"
       disabledBackgroundColor="clear"

@@ -34,7 +34,8 @@ export const SelectableAvatar = memo(({ user, selected, onPress }: Props) => {
       disableScaleAnimation
       onPress={() => onPress(user.uid)}
       accessibilityLabel={`${user.first_name} ${user.last_name}`.trim()}
-      aria-selected={selected}
+      accessibilityRole="checkbox"
+      aria-checked={selected}
       style={styles.cell}
     >
       <View style={styles.face}>

@@ -1,6 +1,9 @@
+import { DateTime } from 'luxon';
 import { memo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { createdAtString } from '../../i18n/dateLabels';
 import { getPictureUrl } from '../../media/getPictureUrl';
+import { useMomentSender } from '../../moments/activity/useMomentSender';
 import { AbusiveContentPreview } from '../../moments/cell/AbusiveContentPreview';
 import { MomentPicture } from '../../moments/cell/MomentPicture';
 import { useZoomView } from '../../moments/cell/ZoomTransitionProvider';
@@ -22,7 +25,11 @@ export const GalleryCell = memo(function GalleryCell({ moment, onPress }: Props)
   const key = getMomentKey(moment);
   const zoomView = useZoomView('source', key, picture, borderRadius);
   return (
-    <HapticPressable style={styles.cell} onPress={() => onPress(moment)}>
+    <HapticPressable
+      accessibilityLabel={useLabel(moment)}
+      style={styles.cell}
+      onPress={() => onPress(moment)}
+    >
       <View
         ref={picture}
         collapsable={false}
@@ -41,6 +48,12 @@ export const GalleryCell = memo(function GalleryCell({ moment, onPress }: Props)
     </HapticPressable>
   );
 });
+
+/** Who sent it, when, and what they wrote on it. */
+function useLabel(moment: MomentItem) {
+  const age = createdAtString(DateTime.fromSeconds(moment.date.seconds), DateTime.now());
+  return [useMomentSender(moment)?.firstName, age, moment.caption].filter(Boolean).join(', ');
+}
 
 const styles = StyleSheet.create({
   cell: { margin: CELL_MARGIN },

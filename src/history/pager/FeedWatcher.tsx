@@ -1,12 +1,16 @@
-import { type RefObject, useEffect, useLayoutEffect } from 'react';
+import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
 import { type SharedValue, withDelay, withTiming } from 'react-native-reanimated';
+import { t } from '../../i18n/t';
 import { getPictureUrl } from '../../media/getPictureUrl';
+import { useMomentSender } from '../../moments/activity/useMomentSender';
 import { preloadMoments } from '../../moments/cell/preloadMoments';
 import { getMomentKey } from '../../moments/feed/getMomentKey';
 import { isNonMomentHistoryCard } from '../../moments/feed/historyItems';
 import { useHistorySelector } from '../../moments/store/HistoryProvider';
+import { announce } from '../../native/screenReader';
 import { useHistoryGalleryActionRef, useSetHistoryButtonsDisabled } from '../../navigation/HomeTabsChrome';
 import { useGoToHomePlace, useIsCurrentScreen } from '../../navigation/ScreenProvider';
+import { useAuthState } from '../../session/AuthProvider';
 import { logNavigationEntryPointTapped } from '../../telemetry/events/app';
 import { logOpenedHistoryGrid } from '../../telemetry/events/moments';
 import { useDimensions } from '../../ui/useDimensions';
@@ -26,6 +30,7 @@ export function FeedWatcher({ isMoving, captionFade }: Props) {
   usePreloadedNeighbours();
   useCaptionFade(captionFade);
   useSeenMoments();
+  useAnnouncedArrivals();
   return null;
 }
 
@@ -100,4 +105,21 @@ function useCaptionFade(captionFade: SharedValue<number>) {
     if (isGridOpen) captionFade.value = withTiming(0);
     if (isPagerOpen) captionFade.value = withDelay(500, withTiming(1));
   }, [isGridOpen, isPagerOpen, captionFade]);
+}
+
+/** Tells those who don't see it that a friend's photo has arrived. */
+function useAnnouncedArrivals() {
+  const { authUserId } = useAuthState();
+  const newest = useHistorySelector(({ filteredAndSortedV2, historyV2 }) => {
+    const uid = filteredAndSortedV2.find((uid) => historyV2[uid]?.user !== authUserId);
+    return uid === undefined ? undefined : historyV2[uid];
+  });
+  const name = useMomentSender(newest)?.firstName;
+  const seconds = newest?.date.seconds ?? 0;
+  const told = useRef(seconds);
+  useEffect(() => {
+    if (seconds <= told.current) return;
+    told.current = seconds;
+    announce(`${t('new_moments')}: ${name}`);
+  }, [seconds, name]);
 }

@@ -75,6 +75,10 @@ const GoldIcon = ({ name, width }: { name: VectorDrawableName; width: number }) 
 const styles = StyleSheet.create({
   pill: {
     flexDirection: 'row',
+    // Large text needs a line for each of the two.
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    maxWidth: '100%',
     alignItems: 'center',
     alignSelf: 'center',
     marginBottom: 12,

@@ -4,6 +4,7 @@ import { logger } from '../../core/logger';
 import { t } from '../../i18n/t';
 import { startForegroundService, stopForegroundService } from '../../native/foregroundService';
 import { notificationModule } from '../../native/notificationModule';
+import { showToast } from '../../native/toast';
 import { androidForegroundServiceEnabled, androidUploadFailureNotificationEnabled } from '../remoteValues';
 
 const KEEP_ALIVE_MS = 120_000;
@@ -35,13 +36,12 @@ export async function stopForegroundUploader() {
 }
 
 export function showUploadFailureNotification(md5: string) {
+  const title = t('upload_failure_notification_title');
+  const description = t('upload_failure_notification_description');
+  showToast(`${title} ${description}`, 'long');
   if (!androidUploadFailureNotificationEnabled()) return;
   try {
-    notificationModule.showUploadFailureNotification(
-      md5,
-      t('upload_failure_notification_title'),
-      t('upload_failure_notification_description'),
-    );
+    notificationModule.showUploadFailureNotification(md5, title, description);
   } catch (cause) {
     logger.error(new Error('Failed to show upload failure notification', { cause }));
   }

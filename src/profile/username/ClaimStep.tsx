@@ -84,7 +84,7 @@ export function ClaimStep({ state, changeText, saveUsername, withinOnboarding, .
           />
           <Animated.View pointerEvents="none" style={[styles.ring, ringColor, ringStyle]} />
         </View>
-        <View style={styles.mark}>
+        <View aria-live="polite" style={styles.mark}>
           <UsernameCheckMark
             state={state}
             hint={t(withinOnboarding ? 'usernames_helps_friends' : 'usernames_pick_wisely')}

@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import Animated, { FadeIn, FadeOut, LinearTransition } from 'react-native-reanimated';
 import { colors } from '../colors';
 import { BrivetVectorDrawable, type VectorDrawableName } from '../icons/VectorDrawable';
+import { SubjectContext } from '../subject';
 import { normalizeTextStyle, normalizeViewStyle } from '../text/normalizeStyle';
 import { TextWithEllipsis } from '../text/TextWithEllipsis';
 import {
@@ -73,12 +74,14 @@ export function BrivetButtonV2(props: BrivetButtonV2Props) {
     iconDiameter: props.iconDiameter,
     tintColor: disabled ? disabledColor(props.disabledTextColor) : textColorHex(props.textColor),
   };
+  const subject = useContext(SubjectContext);
+  const label = props.accessibilityLabel ?? (subject && children);
   const raised = !disabled && !props.disableElevation && props.backgroundColor === 'gold';
 
   return (
     <HapticPressable
       accessibilityRole={props.accessibilityRole ?? 'button'}
-      accessibilityLabel={props.accessibilityLabel}
+      accessibilityLabel={label && subject ? `${label}: ${subject}` : props.accessibilityLabel}
       testID={props.testID}
       aria-busy={loading}
       disabled={loading || success || (disabled && !props.onDisabledPress)}

@@ -45,6 +45,7 @@ export interface HapticPressableProps {
   onLayout?: (event: LayoutChangeEvent) => void;
   accessibilityRole?: AccessibilityRole;
   accessibilityLabel?: string;
+  tabIndex?: 0 | -1;
   'aria-busy'?: boolean;
   'aria-checked'?: boolean;
   'aria-selected'?: boolean;

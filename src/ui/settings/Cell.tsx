@@ -17,7 +17,7 @@ export interface CellProps {
 /** A row of the settings that leads somewhere. */
 export const Cell = ({ title, subtitle, icon, titleTextStyle, onPress }: CellProps) => (
   <RipplePressable
-    accessibilityLabel={title}
+    accessibilityLabel={subtitle === undefined ? title : `${title}: ${subtitle}`}
     onPress={onPress}
     style={[cellStyles.container, subtitle !== undefined && styles.withSubtitle]}
   >

@@ -9,6 +9,7 @@ import Animated, {
 import { useFriends } from '../../../friends/FriendsProvider';
 import { FriendsDropdownButton } from '../../../history/FriendsDropdownButton';
 import { useFriendFilterOpen } from '../../../history/useFriendFilterOpen';
+import { t } from '../../../i18n/t';
 import { logNavigationEntryPointTapped } from '../../../telemetry/events/app';
 import { BrivetButtonV2 } from '../../../ui/buttons/BrivetButtonV2';
 import { useCameraThemeProps } from '../../../ui/cameraThemes';
@@ -80,7 +81,13 @@ function RequestDot({ count, towardsHistory }: { count: number; towardsHistory: 
     return { opacity: left, transform: [{ scale: left }] };
   });
   return (
-    <Animated.View pointerEvents="none" style={[styles.dot, { backgroundColor: accent }, fade]}>
+    <Animated.View
+      accessible
+      role="status"
+      accessibilityLabel={`${t('friend_requests')}: ${count}`}
+      pointerEvents="none"
+      style={[styles.dot, { backgroundColor: accent }, fade]}
+    >
       <BrivetText weight={700} fontSize={15} lineHeight={24} style={{ color: accentLabel }}>
         {count}
       </BrivetText>

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { t } from '../../../i18n/t';
 import { useCameraThemeProps } from '../../../ui/cameraThemes';
 import { BrivetText } from '../../../ui/text/BrivetText';
 import { usePopIn } from '../../../ui/usePopIn';
@@ -15,6 +16,9 @@ export function ChatBadge({ count }: { count: number }) {
   const entrance = usePopIn(true, POP);
   return (
     <Animated.View
+      accessible
+      role="status"
+      accessibilityLabel={`${t('chat')}: ${text}`}
       exiting={POP_OUT}
       style={[styles.badge, { width: WIDTHS[text.length - 1], backgroundColor: accent }, entrance]}
     >
