@@ -115,11 +115,12 @@ function useAnnouncedArrivals() {
     return uid === undefined ? undefined : historyV2[uid];
   });
   const name = useMomentSender(newest)?.firstName;
-  const seconds = newest?.date.seconds ?? 0;
-  const told = useRef(seconds);
+  const seconds = newest?.date.seconds;
+  const known = useRef(seconds);
   useEffect(() => {
-    if (seconds <= told.current) return;
-    told.current = seconds;
-    announce(`${t('new_moments')}: ${name}`);
+    if (seconds === undefined) return;
+    // Those that were there before are no news, nor is an older one when the newest is deleted.
+    if (known.current !== undefined && seconds > known.current) announce(`${t('new_moments')}: ${name}`);
+    known.current = Math.max(seconds, known.current ?? 0);
   }, [seconds, name]);
 }

@@ -19,6 +19,7 @@ import { colors } from '../../ui/colors';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { useBackButtonListener } from '../../ui/useBackButtonListener';
 import { useDimensions } from '../../ui/useDimensions';
+import { useFocusReturn } from '../../ui/useFocusReturn';
 import type { MomentItem } from '../feed/historyItems';
 import { type ReplySource, useSendReply } from './useSendReply';
 
@@ -57,6 +58,7 @@ function OpenReplyBar({ setOpen, reactionEmitter, replyBylineFade, ...shown }: O
   const opacity = useSharedValue(0);
   const bylineProgress = useSharedValue(0);
 
+  useFocusReturn();
   const isClosing = useRef(false);
   const close = useCallback(() => {
     if (isClosing.current) return;

@@ -1,0 +1,54 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+
+/** Far more than anything is away from where somebody stands. */
+const MOST_PRESSES = 20;
+
+/** As people go there who have neither finger nor mouse. */
+async function goTo(phone: Page, target: Locator, key: 'Tab' | 'Shift+Tab' = 'Tab') {
+  await expect(target).toBeVisible();
+  const hasFocus = () => target.evaluate((element) => element === document.activeElement);
+  for (let presses = 0; presses < MOST_PRESSES && !(await hasFocus()); presses++)
+    await phone.keyboard.press(key);
+  await expect(target).toBeFocused();
+}
+
+async function press(phone: Page, role: 'button' | 'checkbox' | 'tab', name: string | RegExp, key = 'Enter') {
+  await goTo(phone, phone.getByRole(role, { name, exact: true }));
+  await phone.keyboard.press(key);
+}
+
+test('two friends send a photo, react, reply and chat by keyboard alone', async ({
+  openPhoneOf,
+  backend,
+}) => {
+  backend.remoteConfig.set('android_history_friend_card_enabled', false);
+  const [ada, ben] = await Promise.all([openPhoneOf('ada'), openPhoneOf('ben')]);
+
+  await press(ada, 'button', 'Take a photo');
+  await press(ada, 'checkbox', 'Ben', 'Space');
+  await press(ada, 'button', 'Send');
+  await expect(ben.getByText('New Brivets: Ada')).toBeAttached();
+
+  await press(ben, 'button', /History/);
+  await press(ben, 'button', '🔥');
+  await press(ben, 'button', 'Send message...');
+  await ben.keyboard.type('What a sky!');
+  await ben.keyboard.press('Enter');
+  // Older photos are an arrow away.
+  await expect(ben.getByRole('button', { name: 'Send message...' })).toBeFocused();
+
+  await press(ada, 'tab', 'Chat');
+  await press(ada, 'button', /^Ben/);
+  await goTo(ada, ada.getByPlaceholder('Send message...'), 'Shift+Tab');
+  await ada.keyboard.type('Come along');
+  await ada.keyboard.press('Enter');
+  await goTo(ada, ada.getByRole('group', { name: 'Ben: What a sky!' }), 'Shift+Tab');
+  await ada.keyboard.press('ContextMenu');
+  await press(ada, 'button', '😂');
+  await expect(ada.getByRole('group', { name: 'Ben: What a sky!, 😂' })).toBeFocused();
+
+  await press(ben, 'tab', 'Chat');
+  await press(ben, 'button', /^Ada/);
+  await expect(ben.getByRole('group', { name: 'Ada: Come along' })).toBeVisible();
+});
