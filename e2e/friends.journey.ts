@@ -82,7 +82,7 @@ test('whoever is blocked is gone from both phones at once', async ({ openPhoneOf
   await expect.poll(() => readWidget(ben)).toContain('"user":"ada"');
   await press(ben, '1 Friend');
   const friendsSheet = ben.getByRole('dialog', { name: 'Your friends' });
-  await tap(friendsSheet.getByRole('button', { name: 'More: Ben Lindqvist' }));
+  await tap(friendsSheet.getByRole('button', { name: 'More: Ada Okafor' }));
   await tap(ben.getByRole('menuitem', { name: 'Block friend' }));
   await tap(ben.getByRole('alertdialog').getByText('Block', { exact: true }));
   await expect(ben.getByText('Good morning from the hill')).not.toBeAttached();

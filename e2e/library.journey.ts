@@ -30,7 +30,8 @@ test('a picture from the library goes out with a song, and the friend can hear i
   await expect(ada.getByRole('button', { name: /^Gymnopédie/ })).toBeInViewport({ ratio: 1 });
   await send(ada);
 
-  const song = ben.getByRole('button', { name: /^Gymnopédie/ });
+  // It comes while the history is out of view.
+  const song = ben.getByRole('button', { name: /^Gymnopédie/, includeHidden: true });
   await expect(song).toBeAttached();
   await tap(ben.getByText('History', { exact: true }));
   await tap(song);

@@ -8,6 +8,7 @@ import { getCdnDownloadUrl, getVideoCdnDownloadUrl } from '../../media/cdn';
 import { VideoMoment } from '../../media/VideoMoment';
 import { MomentPicture } from '../../moments/cell/MomentPicture';
 import type { HistoryEntry } from '../../moments/store/historyEntry';
+import { TouchGate } from '../../native/TouchGate';
 import { colors } from '../../ui/colors';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { PAGE_BORDER_RADIUS, PAGE_LAYOUT, PAGE_PITCH, PAGE_SIDE, SCREEN_WIDTH } from './dayMetrics';
@@ -72,7 +73,9 @@ export const PagerPage = memo(function PagerPage({
           />
         </Animated.View>
       )}
-      <PageCaption moment={moment} index={index} position={position} isFocused={isFocused} />
+      <TouchGate open={isFocused} style={StyleSheet.absoluteFill}>
+        <PageCaption moment={moment} index={index} position={position} isFocused={isFocused} />
+      </TouchGate>
     </Animated.View>
   );
 });
