@@ -43,7 +43,8 @@ test('two friends send a photo, react, reply and chat by keyboard alone', async 
   await goTo(ada, ada.getByPlaceholder('Send message...'), 'Shift+Tab');
   await ada.keyboard.type('Come along');
   await ada.keyboard.press('Enter');
-  await goTo(ada, ada.getByRole('group', { name: 'Ben: What a sky!' }), 'Shift+Tab');
+  // The newest messages come first.
+  await goTo(ada, ada.getByRole('group', { name: 'Ben: What a sky!' }));
   await ada.keyboard.press('ContextMenu');
   await press(ada, 'button', '😂');
   await expect(ada.getByRole('group', { name: 'Ben: What a sky!, 😂' })).toBeFocused();

@@ -3,18 +3,20 @@
  * on with the pages.
  */
 export function closeHiddenPages(scroller: HTMLElement) {
-  let isFocusLost = false;
+  let hasLeftFocus = false;
   const pages = new IntersectionObserver(
     (changes) => {
+      let shown: HTMLElement | undefined;
       for (const { target, intersectionRatio } of changes) {
         const page = target as HTMLElement;
-        const isHidden = intersectionRatio < 0.5;
-        isFocusLost ||= isHidden && page.contains(document.activeElement);
-        page.inert = isHidden;
+        page.inert = intersectionRatio < 0.5;
+        if (!page.inert) shown = page;
+        else hasLeftFocus ||= page.contains(document.activeElement);
       }
-      const shown = changes.find(({ intersectionRatio }) => intersectionRatio >= 0.5)?.target as HTMLElement;
-      if (!isFocusLost || !shown) return;
-      isFocusLost = false;
+      if (!hasLeftFocus || !shown) return;
+      hasLeftFocus = false;
+      const { activeElement } = document;
+      if (activeElement !== document.body && !activeElement?.closest('[inert]')) return;
       shown.tabIndex = -1;
       shown.focus({ preventScroll: true });
     },
