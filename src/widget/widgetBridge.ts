@@ -68,8 +68,12 @@ export function brivetWidgetRefresh(): Promise<void> {
 /** Puts the latest moment that is left in the place of one that may no longer be seen. Never fails. */
 export function withdrawFromWidget(isShown: (moment: WidgetLatestMoment) => boolean): Promise<void> {
   lastRefresh = lastRefresh.then(async () => {
+    const isWithdrawn = (moment: WidgetLatestMoment | null) => moment !== null && !isShown(moment);
+    if (!isWithdrawn(await readLatestMoment())) return;
+    // What has come since is counted as ever.
+    await refresh();
     const latest = await readLatestMoment();
-    if (latest && !isShown(latest)) await refresh(latest);
+    if (latest && isWithdrawn(latest)) await refresh(latest);
   });
   return lastRefresh;
 }

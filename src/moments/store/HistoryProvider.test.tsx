@@ -161,6 +161,7 @@ test('a tap on the widget can be faster than the photo that it shows', async () 
 });
 
 test('requests become friends, and whoever is blocked is gone with their photos', async () => {
+  setDefaults({ groups_feature_mode: 'enabled' });
   const { accounts, documents } = backend();
   for (const uid of ['cleo', 'dan']) {
     accounts.create({ uid });
@@ -191,7 +192,10 @@ test('requests become friends, and whoever is blocked is gone with their photos'
       { uid: 'odd', firstName: '' },
     ]),
   );
-  await waitFor(async () => expect((await readLatestMoment())?.user).not.toBe('ada'));
+  // Chloé has sent one to a group.
+  await waitFor(async () => expect(await readLatestMoment()).toMatchObject({ user: 'chloe' }));
+  await act(() => call('ben', 'blockFriend', { user_uid: 'chloe' }));
+  await waitFor(async () => expect(await readLatestMoment()).toBeNull());
   await waitFor(() => expect(history.moments.some(({ user }) => user === 'ada')).toBe(false));
   expect(await call('ada', 'sendFriendRequest', { user_uid: 'ben' })).toMatchObject({ status: 404 });
 });
