@@ -1,4 +1,3 @@
-import { useActionSheet } from '@expo/react-native-action-sheet';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showToast } from '../../native/toast';
@@ -15,6 +14,7 @@ import {
   DynamicBottomSheetModal,
   type DynamicBottomSheetModalProps,
 } from '../../ui/sheets/DynamicBottomSheetModal';
+import { useActionSheet } from '../../ui/sheets/useActionSheet';
 import { useActionSheetDefaults } from '../../ui/sheets/useActionSheetDefaults';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { useViewLayout } from '../../ui/useViewLayout';

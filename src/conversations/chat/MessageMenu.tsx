@@ -1,4 +1,3 @@
-import { useActionSheet } from '@expo/react-native-action-sheet';
 import { type Ref, useCallback, useImperativeHandle, useState } from 'react';
 import { logger } from '../../core/logger';
 import { t } from '../../i18n/t';
@@ -9,6 +8,7 @@ import { ReactionModal } from '../../messaging/reactionMenu/ReactionModal';
 import { dismissKeyboard } from '../../native/keyboard';
 import { useAuthState } from '../../session/AuthProvider';
 import { logChatSentReaction } from '../../telemetry/events/conversations';
+import { useActionSheet } from '../../ui/sheets/useActionSheet';
 import { useActionSheetDefaults } from '../../ui/sheets/useActionSheetDefaults';
 import type { MeasuredLayout } from '../../ui/useViewLayout';
 import { useMessageActions } from './useMessageActions';

@@ -1,4 +1,3 @@
-import { useActionSheet } from '@expo/react-native-action-sheet';
 import { StyleSheet } from 'react-native';
 import { logger } from '../../core/logger';
 import { serverFunction } from '../../core/serverFunction';
@@ -8,6 +7,7 @@ import { useAuthState } from '../../session/AuthProvider';
 import { logReportedAd } from '../../telemetry/events/moments';
 import { colors } from '../../ui/colors';
 import { useDialog } from '../../ui/dialog/Dialog';
+import { useActionSheet } from '../../ui/sheets/useActionSheet';
 import { useActionSheetDefaults } from '../../ui/sheets/useActionSheetDefaults';
 import * as contract from '../contract';
 import { androidHistoryAdsDebugMode } from '../remoteValues';

@@ -1,4 +1,3 @@
-import { useActionSheet } from '@expo/react-native-action-sheet';
 import { useState } from 'react';
 import { hasDeletedFirstPhoto } from '../../core/legacyStore';
 import { t } from '../../i18n/t';
@@ -9,6 +8,7 @@ import { useDisableOpenFromWidget } from '../../navigation/openedFromWidget';
 import { useAuthState } from '../../session/AuthProvider';
 import { logNavigationEntryPointTapped } from '../../telemetry/events/app';
 import { useDialog } from '../../ui/dialog/Dialog';
+import { useActionSheet } from '../../ui/sheets/useActionSheet';
 import { useActionSheetDefaults } from '../../ui/sheets/useActionSheetDefaults';
 import { deleteMomentFromHistory } from './deleteMomentFromHistory';
 import { downloadMoment } from './downloadMoment';

@@ -1,4 +1,3 @@
-import { useActionSheet } from '@expo/react-native-action-sheet';
 import { memo, useRef } from 'react';
 import { StyleSheet, type Text, View } from 'react-native';
 import Animated, { FadeIn, FadeOut, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
@@ -7,6 +6,7 @@ import type { HistoryEntry } from '../../moments/store/historyEntry';
 import { BrivetSpinner } from '../../ui/BrivetSpinner';
 import { HapticPressable } from '../../ui/buttons/HapticPressable';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
+import { useActionSheet } from '../../ui/sheets/useActionSheet';
 import { useActionSheetDefaults } from '../../ui/sheets/useActionSheetDefaults';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { useDimensions } from '../../ui/useDimensions';

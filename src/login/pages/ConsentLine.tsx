@@ -1,10 +1,10 @@
-import { useActionSheet } from '@expo/react-native-action-sheet';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { buildConfig } from '../../core/buildConfig';
 import { keepTogether } from '../../core/text';
 import { t } from '../../i18n/t';
 import { dismissKeyboard } from '../../native/keyboard';
+import { useActionSheet } from '../../ui/sheets/useActionSheet';
 import { useActionSheetDefaults } from '../../ui/sheets/useActionSheetDefaults';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { WebViewModal } from '../../ui/WebViewModal';

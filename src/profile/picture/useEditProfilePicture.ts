@@ -1,4 +1,3 @@
-import { useActionSheet } from '@expo/react-native-action-sheet';
 import { useState } from 'react';
 import { logger } from '../../core/logger';
 import { t } from '../../i18n/t';
@@ -8,6 +7,7 @@ import { showToast } from '../../native/toast';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { logChangedProfilePicture } from '../../telemetry/events/app';
 import { useDialog } from '../../ui/dialog/Dialog';
+import { useActionSheet } from '../../ui/sheets/useActionSheet';
 import { useActionSheetDefaults } from '../../ui/sheets/useActionSheetDefaults';
 import { deleteProfilePicture, uploadProfilePicture } from './storeProfilePicture';
 

@@ -1,4 +1,3 @@
-import { useActionSheet } from '@expo/react-native-action-sheet';
 import { useState } from 'react';
 import { logger } from '../../core/logger';
 import { t } from '../../i18n/t';
@@ -8,6 +7,7 @@ import { useDisableOpenFromWidget } from '../../navigation/openedFromWidget';
 import { useAuthState } from '../../session/AuthProvider';
 import { logQuorvaleDeletedComment, logQuorvaleReportedComment } from '../../telemetry/events/quorvale';
 import { useDialog } from '../../ui/dialog/Dialog';
+import { useActionSheet } from '../../ui/sheets/useActionSheet';
 import { useActionSheetDefaults } from '../../ui/sheets/useActionSheetDefaults';
 import type { QuorvaleComment } from '../contract';
 import { useQuorvaleDispatch, useQuorvaleReport, useReloadPosts } from '../QuorvaleProvider';
