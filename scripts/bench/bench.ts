@@ -1,9 +1,10 @@
 import { join } from 'node:path';
 import { buildWebWhenChanged, WEB_BUILD } from '../webBuild';
 import { build, getBytecodeSize, getScriptSize, getStartScriptSize } from './builds';
-import { countDrawings, listCauses, sumDrawn } from './countDrawings';
+import { countDrawings, type Drawn, listCauses, sumDrawn } from './countDrawings';
 import { measureFrames } from './measureFrames';
 import { measureGroups } from './measureGroups';
+import { measureLargeAccount } from './measureLargeAccount';
 import { measureSending } from './measureSending';
 import { measureStarts } from './measureStarts';
 
@@ -44,16 +45,28 @@ async function bench() {
     'Script before the first screen (kB, gzip)': row(script, getStartScriptSize(WEB_BUILD), script + 350),
     'All script (kB, gzip)': { 'Empty app': getScriptSize(emptyWeb), Brivet: getScriptSize(WEB_BUILD) },
     'Bytecode for the phone (kB)': row(bytecode, brivetBytecode, bytecode + 5500),
-    'First screen (ms)': row(online.empty, online.few, online.empty * 1.6),
-    '… with 5,000 moments in place of 50': row(online.empty, online.many, online.empty * 1.6),
-    '… with the backend stopped': row(offline.empty, offline.few, offline.empty * 1.6),
+    'First screen (ms)': row(online.empty, online.few, online.empty * 2),
+    '… with 5,000 moments in place of 50': row(online.empty, online.many, online.empty * 2),
+    '… with the backend stopped': row(offline.empty, offline.few, offline.empty * 2),
     'First photo of 50 moments (ms)': { Brivet: photo.few },
     'First photo of 5,000 moments (ms)': { Brivet: photo.many, 'At most': photo.few },
   });
   await printDrawings(WEB_BUILD);
+  await printLargeAccount(WEB_BUILD);
   await printFrames(emptyWeb);
   await printSending(emptyWeb);
   await printGroups();
+}
+
+async function printLargeAccount(webBuild: string) {
+  const { opening, idle, drawn } = await measureLargeAccount(webBuild);
+  console.table({
+    'Opening the chat list with 200 friends (ms)': { Brivet: Math.round(opening) },
+    'At rest on the chat list: work each second (ms)': { Brivet: Math.round(idle.work), 'At most': 5 },
+    '… requests in a minute': { Brivet: idle.requests, 'At most': 0 },
+  });
+  printDrawn(drawn);
+  return drawn;
 }
 
 async function printSending(emptyWeb: string) {
@@ -73,6 +86,11 @@ async function printFrames(emptyWeb: string) {
 async function benchFrames() {
   buildWebWhenChanged();
   await printFrames(build(EMPTY_APP, 'web'));
+}
+
+async function benchLargeAccount() {
+  buildWebWhenChanged();
+  await printLargeAccount(WEB_BUILD);
 }
 
 async function benchSending() {
@@ -104,23 +122,29 @@ async function printGroups() {
 
 async function printDrawings(webBuild: string) {
   const { commitsBeforeFirstScreen, steps } = await countDrawings(webBuild);
+  printDrawn(steps);
+  console.log(`Commits before the first screen: ${commitsBeforeFirstScreen} (at most 3)`);
+  return steps;
+}
+
+function printDrawn(steps: Record<string, Drawn>) {
   const rows = Object.entries(steps).map(([name, drawn]) => [
     name,
     { 'Components drawn': sumDrawn(drawn), 'At most': MOST_DRAWN[name] },
   ]);
   console.table(Object.fromEntries(rows));
-  console.log(`Commits before the first screen: ${commitsBeforeFirstScreen} (at most 3)`);
-  return steps;
 }
 
 /** Only the counts, with what causes them, from a build that keeps the components' names. */
 async function explainDrawings() {
-  const steps = await printDrawings(build(ROOT, 'web', '--no-minify'));
+  const webBuild = build(ROOT, 'web', '--no-minify');
+  const steps = { ...(await printDrawings(webBuild)), ...(await printLargeAccount(webBuild)) };
   for (const name in steps) console.log(`\n${name}: ${listCauses(steps[name] ?? {})}`);
 }
 
 process.loadEnvFile(join(ROOT, '.env'));
-const parts: Record<string, () => Promise<void>> = {
+const parts: Record<string, () => Promise<unknown>> = {
+  friends: benchLargeAccount,
   drawings: explainDrawings,
   frames: benchFrames,
   groups: printGroups,

@@ -9,7 +9,7 @@ import { signInOnPage } from '../signInOnPage';
 import { getTimeOfApp, openAnew } from './measureStarts';
 
 /** How many components were drawn, by the uppermost one that took the others with it. */
-type Drawn = Record<string, number>;
+export type Drawn = Record<string, number>;
 
 declare global {
   interface Window {
@@ -79,7 +79,7 @@ export async function countDrawings(webBuild: string) {
 }
 
 /** A step may take a moment to show, as a picture that loads does. */
-async function waitUntilQuiet(page: Page) {
+export async function waitUntilQuiet(page: Page) {
   await page.evaluate(() => {
     window.drawingCounter.lastCommitAt = performance.now();
   });

@@ -130,8 +130,9 @@ const FriendsRow = memo(function FriendsRow({ onPressFriend, onPressGroup, group
       data={recipients}
       extraData={selectedFriends}
       keyExtractor={({ kind, id }) => `${kind}_${id}`}
-      initialNumToRender={15}
-      maxToRenderPerBatch={15}
+      // As many as show: the shutter waits for them, and a group has several faces.
+      initialNumToRender={Math.ceil(appWidth / pitch)}
+      windowSize={5}
       onScroll={({ nativeEvent }) => {
         scrollOffset.current = nativeEvent.contentOffset.x;
       }}

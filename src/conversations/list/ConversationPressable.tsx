@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { PixelRatio, Pressable, StyleSheet } from 'react-native';
 import Animated, {
   FadeIn,
   interpolateColor,
@@ -10,6 +10,9 @@ import Animated, {
 import { colors } from '../../ui/colors';
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
+
+/** A face with some room around it, or two lines in large letters. */
+export const ROW_HEIGHT = Math.max(79, 50 * PixelRatio.getFontScale());
 
 interface Props {
   onPress: () => void;
@@ -41,5 +44,5 @@ export function ConversationPressable({ onPress, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: 20, paddingVertical: 10 },
+  row: { height: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: 20 },
 });

@@ -14,12 +14,12 @@ interface Props {
   onPress: () => void;
 }
 
-/** A friend and what was last said. Chats with those who are friends no longer are not shown. */
+/** A friend and what was last said. */
 export function FriendConversationCell({ friendUid, conversation, onPress }: Props) {
   const friend = FriendsContext.useContextSelector((value) => value?.friends[friendUid ?? '']);
   const { authUserId } = useAuthState();
   const canBegin = useIsGroupCreationEnabled();
-  if (!friend || friend.celebrity || !authUserId) return null;
+  if (!friend || !authUserId) return null;
   const isUnread = conversation?.isRead === false;
   return (
     <ConversationRow

@@ -19,11 +19,11 @@ test('what happened last comes first, and friends without a chat of their own co
     latestMessage: { body: '', sender: friend, createdAt },
   });
   const items = listConversationItems({
-    conversations: { b: conversation('b', 'ben', 10), d: conversation('d', 'dan', 40) },
+    conversations: [conversation('b', 'ben', 10), conversation('d', 'dan', 40)],
     groups: [group('a', 10), group('c', 20, 50)],
     friendUids: ['eve', 'ben', 'cleo'],
   });
-  expect(items.map(({ key }) => key)).toEqual([
+  expect(items.map(({ type, id }) => `${type}-${id}`)).toEqual([
     'group-c',
     'conversation-d',
     'group-a',

@@ -3,12 +3,13 @@ import type { Group } from '../../messaging/groups/group';
 import { getGroupActivityTimestamp } from '../../messaging/groups/groupReadState';
 
 export type ConversationListItem =
-  | { type: 'conversation'; key: string; conversation: Conversation }
-  | { type: 'group'; key: string; group: Group }
-  | { type: 'friend'; key: string; friendUid: string };
+  | { type: 'conversation'; id: string; conversation: Conversation }
+  | { type: 'group'; id: string; group: Group }
+  | { type: 'friend'; id: string };
 
 interface Sources {
-  conversations: Readonly<Record<string, Conversation>>;
+  /** Those with who is a friend still. */
+  conversations: readonly Conversation[];
   groups: readonly Group[];
   /** Those whom the user hasn't hidden. */
   friendUids: readonly string[];
@@ -20,22 +21,20 @@ export function listConversationItems({
   groups,
   friendUids,
 }: Sources): ConversationListItem[] {
-  const chats = Object.values(conversations);
   const active = [
-    ...chats.map((conversation) => {
-      const { uid, latestMessage } = conversation;
-      const item = { type: 'conversation' as const, key: `conversation-${uid}`, conversation };
-      return { id: uid, time: latestMessage.createdAt, item };
+    ...conversations.map((conversation) => {
+      const item = { type: 'conversation' as const, id: conversation.uid, conversation };
+      return { time: conversation.latestMessage.createdAt, item };
     }),
     ...groups.map((group) => {
-      const item = { type: 'group' as const, key: `group-${group.id}`, group };
-      return { id: group.id, time: getGroupActivityTimestamp(group), item };
+      const item = { type: 'group' as const, id: group.id, group };
+      return { time: getGroupActivityTimestamp(group), item };
     }),
-  ].sort((a, b) => b.time - a.time || a.id.localeCompare(b.id));
+  ].sort((a, b) => b.time - a.time || a.item.id.localeCompare(b.item.id));
 
-  const written = new Set(chats.flatMap(({ members }) => members));
+  const written = new Set(conversations.flatMap(({ members }) => members));
   const unwritten = friendUids
     .filter((uid) => !written.has(uid))
-    .map((friendUid) => ({ type: 'friend' as const, key: `friend-${friendUid}`, friendUid }));
+    .map((id) => ({ type: 'friend' as const, id }));
   return [...active.map(({ item }) => item), ...unwritten];
 }

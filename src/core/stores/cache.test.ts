@@ -25,11 +25,12 @@ test('finished moments go with their files, and those that lost a file can not b
   const lostItsFile = await localMoment('lost', 'waiting');
   lostItsFile.thumbnail_url = `${uploads}nowhere.jpg`;
   const waiting = await localMoment('waiting', 'uploading');
-  const sent = await localMoment('sent', 'uploaded');
+  const sent = { ...(await localMoment('sent', 'uploaded')), caption: 'Nobody reads this again' };
   const video: StoredLocalMoment = await localMoment('video', 'uploading');
   video.video_url = video.media_to_upload.uri;
   video.media_to_upload = { uri: 'file:///cache/recording-that-the-system-removed.mp4' };
   cache.setLocalMoments('me', { sent, waiting, video, lostItsFile, damaged: {} as StoredLocalMoment });
+  expect(cacheMMKV.getString('local_moments_me')).not.toContain(sent.caption);
 
   expect(await cache.getLocalMoments('me')).toEqual({ waiting, video });
   expect(await cache.getLocalMoments('me')).toEqual({ waiting, video });

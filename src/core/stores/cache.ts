@@ -109,15 +109,25 @@ const getFiles = ({ media_to_upload, thumbnail_url, video_url }: StoredLocalMome
 const readLocalMoments = <Moment>(uid: string) =>
   getJSONValue<LocalMoments<Moment>>(localMomentsKey(uid), 'local_moments', { drop: true });
 
+const isFinished = ({ upload_status }: StoredLocalMoment) =>
+  upload_status === 'pending_deletion' || upload_status === 'uploaded';
+
+/** A finished moment waits for the next start to delete its files. All else of it would be written with each photo. */
+function pickWhatLasts(moment: StoredLocalMoment): StoredLocalMoment {
+  if (!isFinished(moment)) return moment;
+  const { upload_status, media_to_upload, thumbnail_url, video_url } = moment;
+  return { upload_status, media_to_upload: { uri: media_to_upload.uri }, thumbnail_url, video_url };
+}
+
 async function isPending(moment: StoredLocalMoment | null) {
   // One that is damaged must not hide the others.
   if (!moment?.media_to_upload) return false;
-  const { upload_status, media_to_upload, thumbnail_url, video_url } = moment;
-  const media = video_url ?? media_to_upload.uri;
-  if (upload_status === 'pending_deletion' || upload_status === 'uploaded') {
+  if (isFinished(moment)) {
     batchDeleteFiles(getFiles(moment));
     return false;
   }
+  const { media_to_upload, thumbnail_url, video_url } = moment;
+  const media = video_url ?? media_to_upload.uri;
   return (await mayExist(thumbnail_url)) && (await mayExist(media));
 }
 
@@ -180,7 +190,10 @@ export const cache = {
 
   getLocalMoments,
   setLocalMoments: (uid: string, moments: LocalMoments<StoredLocalMoment>) =>
-    setJSONValue(localMomentsKey(uid), moments),
+    setJSONValue(
+      localMomentsKey(uid),
+      Object.fromEntries(Object.entries(moments).map(([md5, moment]) => [md5, pickWhatLasts(moment)])),
+    ),
   /** Fails when the phone is full. */
   addLocalMoment: (uid: string, md5: string, moment: StoredLocalMoment) =>
     cacheMMKV.set(localMomentsKey(uid), JSON.stringify({ ...readLocalMoments(uid), [md5]: moment })),

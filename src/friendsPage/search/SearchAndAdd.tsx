@@ -1,8 +1,8 @@
-import { type ReactElement, type ReactNode, useRef } from 'react';
+import { memo, type ReactElement, type ReactNode, useCallback, useDeferredValue, useRef } from 'react';
 import { FlatList, Keyboard, StyleSheet, type TextInput } from 'react-native';
 import { logger } from '../../core/logger';
 import { AddFriendFromContact } from '../../friends/suggestions/AddFriendFromContact';
-import { getSuggestionKey } from '../../friends/suggestions/friendSuggestion';
+import { type FriendSuggestion, getSuggestionKey } from '../../friends/suggestions/friendSuggestion';
 import { t } from '../../i18n/t';
 import { alert } from '../../native/alert';
 import { goToAppSettings } from '../../native/systemScreens';
@@ -30,19 +30,23 @@ export function SearchAndAdd({
 }: Props) {
   const input = useRef<TextInput>(null);
   const { query, results, loading, setQuery } = useSearch();
+  const shownQuery = useDeferredValue(query);
   const askForContacts = useContactsQuestion();
 
-  const clear = () => {
+  const clear = useCallback(() => {
     input.current?.blur();
     setQuery('');
     setSearching(false);
-  };
+  }, [setQuery, setSearching]);
   const latestQuery = useRef(query);
   latestQuery.current = query;
   /** Whoever has typed something else since they added somebody goes on with that. */
-  const clearUnlessChanged = () => {
-    if (latestQuery.current === query) clear();
-  };
+  const clearUnlessChanged = useCallback(
+    (queryBefore: string) => {
+      if (latestQuery.current === queryBefore) clear();
+    },
+    [clear],
+  );
   const begin = async () => {
     if (searching) return;
     await askForContacts();
@@ -67,28 +71,54 @@ export function SearchAndAdd({
       {query === '' ? (
         renderWhenNotYetSearching
       ) : (
-        // One letter finds half of a long address book.
-        <FlatList
-          nestedScrollEnabled
-          keyboardShouldPersistTaps="handled"
-          onScrollBeginDrag={Keyboard.dismiss}
-          contentContainerStyle={styles.results}
-          data={results}
-          keyExtractor={getSuggestionKey}
-          renderItem={({ item }) => (
-            <AddFriendFromContact
-              contact={item}
-              onboarding={onboarding}
-              searching={searching}
-              onButtonPressPostExecute={clearUnlessChanged}
-            />
-          )}
-          ListFooterComponent={shareBottomSection}
+        <Results
+          results={results}
+          onboarding={onboarding}
+          searching={searching}
+          onAdded={clearUnlessChanged}
+          footer={shareBottomSection}
         />
       )}
     </>
   );
 }
+
+interface ResultsProps extends Pick<Props, 'onboarding' | 'searching'> {
+  query: string;
+  results: readonly FriendSuggestion[];
+  onAdded: (query: string) => void;
+  footer: ReactElement;
+}
+
+/** One letter finds half of a long address book. The next one shows in the field before these follow. */
+const Results = memo(function Results({
+  query,
+  results,
+  onboarding,
+  searching,
+  onAdded,
+  footer,
+}: ResultsProps) {
+  return (
+    <FlatList
+      nestedScrollEnabled
+      keyboardShouldPersistTaps="handled"
+      onScrollBeginDrag={Keyboard.dismiss}
+      contentContainerStyle={styles.results}
+      data={results}
+      keyExtractor={getSuggestionKey}
+      renderItem={({ item }) => (
+        <AddFriendFromContact
+          contact={item}
+          onboarding={onboarding}
+          searching={searching}
+          onButtonPressPostExecute={() => onAdded(query)}
+        />
+      )}
+      ListFooterComponent={footer}
+    />
+  );
+});
 
 /** A search without the address book finds little: the user is asked for it, or led to where it can be allowed. */
 function useContactsQuestion() {

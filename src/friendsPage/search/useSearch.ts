@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { delay } from '../../core/async';
 import { ServerRefusal, serverFunction } from '../../core/serverFunction';
 import { useBlockedUsers } from '../../friends/blocked/BlockedUsersProvider';
@@ -64,12 +64,15 @@ export function useSearch() {
     };
   }, [query]);
 
-  const setQuery = (text: string) =>
-    setSearch((current) => {
-      // Keyboards also report a text that is as it was, and nothing would be looked up for it.
-      if (text === current.query) return current;
-      return text ? { query: text, results: current.results, loading: true } : NO_SEARCH;
-    });
+  const setQuery = useCallback(
+    (text: string) =>
+      setSearch((current) => {
+        // Keyboards also report a text that is as it was, and nothing would be looked up for it.
+        if (text === current.query) return current;
+        return text ? { query: text, results: current.results, loading: true } : NO_SEARCH;
+      }),
+    [],
+  );
   return { ...search, setQuery };
 }
 

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useAtomValue } from 'jotai';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
@@ -7,6 +8,7 @@ import { useFriends } from '../../friends/FriendsProvider';
 import { t } from '../../i18n/t';
 import { useMomentActivity } from '../../moments/activity/useMomentActivity';
 import { impact } from '../../native/haptics';
+import { useIsCurrentScreen } from '../../navigation/ScreenProvider';
 import { logOpenedMomentActivity } from '../../telemetry/events/moments';
 import { Ripple, useRipple } from '../../ui/buttons/Ripple';
 import { usePressTilt } from '../../ui/buttons/usePressTilt';
@@ -141,10 +143,12 @@ const none: readonly Activity[] = [];
 function useFriendActivity(targetMomentUid: string | null) {
   const held = useRef(targetMomentUid);
   if (targetMomentUid) held.current = targetMomentUid;
+  const isHistoryOpen = useIsCurrentScreen('history');
+  const isInFront = useIsFocused();
   const { allActivities, isLoading } = useMomentActivity({
     momentUid: held.current,
     isEnabled: held.current !== null,
-    isInView: targetMomentUid !== null,
+    isInView: targetMomentUid !== null && isHistoryOpen && isInFront,
   });
   return { activities: useFromFriends(allActivities), isLoading };
 }

@@ -73,7 +73,7 @@ function MomentPage({ item, index, ...surroundings }: Props<MomentItem>) {
   const isNear = useHistorySelector(
     ({ currentMomentIndex }) => hasVideo && Math.abs(index - currentMomentIndex) <= NEAR,
   );
-  const shouldVideoPlay = useIsCurrentScreen(...getScreensOfMotion(hasVideo, index));
+  const shouldVideoPlay = useIsCurrentScreen(...(hasVideo ? getScreensOfMotion(isCurrent, index) : NOWHERE));
   const isAppInFront = useIsAppInFront({ matters: isOpen || isNear });
   return (
     <HistoryCell
@@ -102,11 +102,11 @@ function MomentPage({ item, index, ...surroundings }: Props<MomentItem>) {
 const OPEN: CurrentScreen[] = ['history'];
 const NOWHERE: CurrentScreen[] = [];
 
-function getScreensOfMotion(hasVideo: boolean, index: number): CurrentScreen[] {
-  if (!hasVideo) return NOWHERE;
-  // The newest one is to be in motion already when somebody comes down from the camera.
-  return index === 0 ? ['camera', 'history', 'gallery'] : OPEN;
-}
+/** The newest one is to be in motion already when somebody comes down from the camera. */
+const getScreensOfMotion = (isCurrent: boolean, index: number): CurrentScreen[] => [
+  ...(index === 0 ? (['camera'] as const) : NOWHERE),
+  ...(isCurrent ? OPEN : NOWHERE),
+];
 
 /** How long ago the moment was sent, as text. It grows older while somebody looks at it. */
 const useAge = ({ date }: MomentItem) =>

@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useEffect } from 'react';
+import { type ReactNode, type RefObject, useCallback, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { useIsRemovedFromGroup } from '../../messaging/groups/GroupsProvider';
@@ -31,6 +31,7 @@ export function MomentControls({ emitter, playReactions }: Props) {
   const { historyZoomStyle } = useHistoryStackProvider();
   const moment = item && !isNonMomentHistoryCard(item) ? item : undefined;
   const isOwn = moment?.user === authUserId;
+  const openMessageInput = useCallback(() => setReplyToMomentOpen(true), [setReplyToMomentOpen]);
   const sender = useMomentSender(moment);
   const replyBlocked = useIsRemovedFromGroup(moment?.group_id ?? null);
   useDimmedChrome(replyToMomentOpen);
@@ -46,7 +47,7 @@ export function MomentControls({ emitter, playReactions }: Props) {
           {moment && (
             <SendReaction
               moment={moment}
-              openMessageInput={() => setReplyToMomentOpen(true)}
+              openMessageInput={openMessageInput}
               replyDisabled={sender?.celebrity ?? false}
               replyBlocked={replyBlocked}
               playReactions={playReactions}

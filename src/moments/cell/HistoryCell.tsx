@@ -1,4 +1,5 @@
-import { memo, useMemo, useRef } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { type ComponentProps, memo, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { findEnabledCaptionOverlay } from '../../captions/catalogue/enabledCaptions';
@@ -153,7 +154,7 @@ const Media = memo(function Media({ item, thumbnailUrl, videoUrl, isNear, should
   }
   if (videoUrl && isNear && androidVideoPlayerEnabled()) {
     return (
-      <VideoMoment
+      <VideoInFront
         videoUrl={videoUrl}
         thumbnailUrl={thumbnailUrl}
         isLocalMoment={isLocalMoment(item)}
@@ -163,6 +164,11 @@ const Media = memo(function Media({ item, thumbnailUrl, videoUrl, isNear, should
   }
   return <MomentPicture uri={thumbnailUrl} />;
 });
+
+/** Stands still while another tab or page is in front of the history. */
+function VideoInFront({ shouldVideoPlay, ...video }: ComponentProps<typeof VideoMoment>) {
+  return <VideoMoment {...video} shouldVideoPlay={useIsFocused() && shouldVideoPlay} />;
+}
 
 interface BylineProps extends Pick<HistoryCellProps, 'item' | 'createdAt' | 'friends' | 'contacts'> {
   captionOverlay: MomentOverlay | null;

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { memo, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { t } from '../../i18n/t';
@@ -27,7 +27,7 @@ interface Props {
 }
 
 /** Answers a friend's moment: with an emoji at one tap, or with words. */
-export function SendReaction({
+export const SendReaction = memo(function SendReaction({
   moment,
   openMessageInput,
   replyDisabled,
@@ -57,7 +57,7 @@ export function SendReaction({
       </TouchGate>
     </Animated.View>
   );
-}
+});
 
 function useFade(target: number) {
   const opacity = useSharedValue(target);

@@ -67,7 +67,7 @@ export interface HistoryContextValue
   /** What the last run had loaded: null while that is looked up. */
   cachedWindow: HistoryPagination | 'empty' | null;
   historyFriendCard: HistoryFriendCardState;
-  /** For support: how much there is of everything. */
+  /** For support: how much there is of everything. Counted when somebody reports a problem. */
   debugInfo: Partial<ReturnType<typeof describeHistory>>;
 }
 
@@ -158,7 +158,9 @@ export function HistoryProvider({ children }: { children: ReactNode }) {
       friendsIsLoading,
       historyV2: state.moments,
       filteredAndSortedV2: state.filteredAndSorted,
-      debugInfo: describeHistory(state, { cachedWindow, ...feed }),
+      get debugInfo() {
+        return describeHistory(state, { cachedWindow, ...feed });
+      },
     }),
     [
       state,

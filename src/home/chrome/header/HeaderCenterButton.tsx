@@ -36,13 +36,9 @@ export function HeaderCenterButton({ height, modeTransition }: Props) {
   const towardsHistory = useDerivedValue(() =>
     Math.min(Math.max(modeTransition.value / (appHeight / 2), 0), 1),
   );
-  const isDropdown = useMotionState(
-    useDerivedValue(() => towardsHistory.value >= 1),
-    false,
-  );
 
   const handlePress = () => {
-    if (isDropdown) return setFriendFilterModalVisible(!friendFilterModalVisible);
+    if (towardsHistory.value >= 1) return setFriendFilterModalVisible(!friendFilterModalVisible);
     logNavigationEntryPointTapped('friends');
     presentFriendsSheet();
   };
@@ -61,16 +57,31 @@ export function HeaderCenterButton({ height, modeTransition }: Props) {
         style={[styles.button, { height }]}
         contentStyle={styles.content}
       >
-        {isDropdown ? (
-          <FriendsDropdownButton friendFilterModalVisible={friendFilterModalVisible} />
-        ) : (
-          <FriendsSheetButton totalFriends={friendsCount} />
-        )}
+        <Words {...{ towardsHistory, friendFilterModalVisible, friendsCount }} />
       </BrivetButtonV2>
       {incomingFriendRequests.length > 0 && (
         <RequestDot count={incomingFriendRequests.length} towardsHistory={towardsHistory} />
       )}
     </View>
+  );
+}
+
+interface WordsProps {
+  towardsHistory: SharedValue<number>;
+  friendFilterModalVisible: boolean;
+  friendsCount: number;
+}
+
+/** What changes on the way to the history, when the pages need the time. */
+function Words({ towardsHistory, friendFilterModalVisible, friendsCount }: WordsProps) {
+  const isDropdown = useMotionState(
+    useDerivedValue(() => towardsHistory.value >= 1),
+    false,
+  );
+  return isDropdown ? (
+    <FriendsDropdownButton friendFilterModalVisible={friendFilterModalVisible} />
+  ) : (
+    <FriendsSheetButton totalFriends={friendsCount} />
   );
 }
 

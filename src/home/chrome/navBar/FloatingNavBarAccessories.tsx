@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
-import Reanimated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
+import Reanimated, { type DerivedValue, useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
 import { t } from '../../../i18n/t';
 import { useIsGroupCreationEnabled } from '../../../messaging/groups/GroupsProvider';
 import {
@@ -75,12 +75,27 @@ function HistoryButtonFade({ children }: { children: ReactNode }) {
     opacity: visibility.value * zoomFade.value,
     transform: [{ scale: HIDDEN_SCALE + (1 - HIDDEN_SCALE) * enabled.value }],
   }));
-  const isMostlyShown = useDerivedValue(() => visibility.value > INTERACTIVE_THRESHOLD);
   return (
-    <TabTouchGate tab={HOME_TAB} open={useMotionState(isMostlyShown, false)}>
+    <HistoryButtonGate visibility={visibility}>
       <Animated.View style={tabStyle}>
         <Reanimated.View style={historyStyle}>{children}</Reanimated.View>
       </Animated.View>
+    </HistoryButtonGate>
+  );
+}
+
+/** Opens without drawing the button again. */
+function HistoryButtonGate({
+  visibility,
+  children,
+}: {
+  visibility: DerivedValue<number>;
+  children: ReactNode;
+}) {
+  const isMostlyShown = useDerivedValue(() => visibility.value > INTERACTIVE_THRESHOLD);
+  return (
+    <TabTouchGate tab={HOME_TAB} open={useMotionState(isMostlyShown, false)}>
+      {children}
     </TabTouchGate>
   );
 }
