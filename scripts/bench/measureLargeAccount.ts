@@ -36,10 +36,6 @@ export async function measureLargeAccount(webBuild: string) {
   await page.locator('#splash').waitFor({ state: 'detached' });
   await waitUntilQuiet(page);
 
-  const opening = await page.evaluate(openChats);
-  await waitUntilQuiet(page);
-  const idle = await watchIdleMinute(page);
-
   const drawn: Record<string, Drawn> = {};
   async function count(name: string, step: () => unknown) {
     await page.evaluate(() => Object.assign(window.drawingCounter, { drawn: {} }));
@@ -50,6 +46,15 @@ export async function measureLargeAccount(webBuild: string) {
   }
   const receiveMessage = (body: string) =>
     conversationsIn(backend.documents).send('ben', 'ada', { body, client_token: body });
+  await count('Pressing the shutter, with 50 groups', () =>
+    page.getByRole('button', { name: 'Take a photo', exact: true }).click(),
+  );
+  await page.keyboard.press('Escape');
+  await waitUntilQuiet(page);
+
+  const opening = await page.evaluate(openChats);
+  await waitUntilQuiet(page);
+  const idle = await watchIdleMinute(page);
   await count('A message, on the chat list', () => receiveMessage('Are you there?'));
   await count('Opening a group', () => page.getByRole('button', { name: /Walk 49/ }).click());
   await count('A message, in a group', () => receiveMessage('Hello?'));

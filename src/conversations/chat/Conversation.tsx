@@ -7,6 +7,7 @@ import { ConversationFooterScrim } from '../../messaging/composer/ConversationFo
 import { HeaderScrim } from '../../messaging/composer/HeaderScrim';
 import { notificationModule } from '../../native/notificationModule';
 import type { ConversationStackParamList } from '../../navigation/routes';
+import { AfterFirstFrame } from '../../ui/AfterFirstFrame';
 import { colors } from '../../ui/colors';
 import { KeyboardOffset } from '../../ui/KeyboardOffset';
 import { ChatComposer } from './ChatComposer';
@@ -33,7 +34,9 @@ export function Conversation({ route }: StackScreenProps<ConversationStackParamL
 
   return (
     <View style={styles.screen}>
-      <ChatMessages ref={messages} conversationUid={uid} bottomInset={composerHeight} />
+      <AfterFirstFrame>
+        <ChatMessages ref={messages} conversationUid={uid} bottomInset={composerHeight} />
+      </AfterFirstFrame>
       <HeaderScrim />
       <View onLayout={({ nativeEvent }) => setComposerHeight(Math.round(nativeEvent.layout.height))}>
         <ConversationFooterScrim />

@@ -17,6 +17,7 @@ import { dismissKeyboard } from '../../native/keyboard';
 import { notificationModule } from '../../native/notificationModule';
 import type { ConversationStackParamList } from '../../navigation/routes';
 import { useAuthState } from '../../session/AuthProvider';
+import { AfterFirstFrame } from '../../ui/AfterFirstFrame';
 import { colors } from '../../ui/colors';
 import { KeyboardOffset } from '../../ui/KeyboardOffset';
 import { openSheet } from '../../ui/sheets/openSheets';
@@ -87,7 +88,9 @@ function Chat({ route, navigation }: Props) {
     mode === 'creating' || draft?.isEditingName || (mode === 'ready' && !isGroupMember(group, authUserId));
   return (
     <View style={styles.screen}>
-      <GroupMessages ref={messages} groupId={groupId} {...window} bottomInset={composerHeight} />
+      <AfterFirstFrame>
+        <GroupMessages ref={messages} groupId={groupId} {...window} bottomInset={composerHeight} />
+      </AfterFirstFrame>
       <HeaderScrim />
       <View onLayout={({ nativeEvent }) => setComposerHeight(Math.round(nativeEvent.layout.height))}>
         <ConversationFooterScrim />

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useAtomValue } from 'jotai';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { memo, useEffect, useMemo, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { Easing, FadeIn, LinearTransition } from 'react-native-reanimated';
 import { androidHapticsEnabled } from '../../core/remoteConfig/values';
@@ -34,8 +34,14 @@ interface Props {
 }
 
 /** Tells what friends did with a photo of the user's own, and opens the list of them. */
-export function ActivityPill({ targetMomentUid }: Props) {
-  const { activities, isLoading } = useFriendActivity(targetMomentUid);
+export const ActivityPill = ({ targetMomentUid }: Props) => <Pill {...useFriendActivity(targetMomentUid)} />;
+
+interface PillProps {
+  activities: readonly Activity[];
+  isLoading: boolean;
+}
+
+const Pill = memo(function Pill({ activities, isLoading }: PillProps) {
   const playing = useFromFriends(useAtomValue(activeReactionsToPlayAtom)?.reactions);
   const senders = useMemo(() => getSenders(activities), [activities]);
   useOpenSheet(activities);
@@ -68,7 +74,7 @@ export function ActivityPill({ targetMomentUid }: Props) {
       </AnimatedPressable>
     </View>
   );
-}
+});
 
 interface ContentProps {
   /** What flies over the photo right now. */

@@ -55,7 +55,7 @@ const ON_SIDE_TABS = [1, 0, 1];
 const ON_HOME = [0, 1, 0];
 
 /** Full on the side tabs; on the home tab it comes with the history. */
-function Band({ colors }: { colors: typeof topColors }) {
+const Band = memo(function Band({ colors }: { colors: typeof topColors }) {
   const progress = useHistoryProgress();
   const inHistory = useAnimatedStyle(() => ({ opacity: progress.value }));
   const onSideTabs = { opacity: usePagerInterpolation(POSITIONS, ON_SIDE_TABS) };
@@ -69,7 +69,7 @@ function Band({ colors }: { colors: typeof topColors }) {
       </Animated.View>
     </>
   );
-}
+});
 
 const styles = StyleSheet.create({
   band: { position: 'absolute', left: 0, right: 0 },

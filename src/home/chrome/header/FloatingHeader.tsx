@@ -37,35 +37,44 @@ const BUTTON_SIZE = 44;
 /** The headers of the three tabs in one place, fading into each other, and the way to one's account. */
 export const FloatingHeader = memo(function FloatingHeader({ hidden }: { hidden: boolean }) {
   const { insets } = useDimensions();
+  return (
+    <Reanimated.View pointerEvents="box-none" style={[styles.header, insets, useHeaderStyle(hidden)]}>
+      <HeaderGate hidden={hidden}>{tabHeaders}</HeaderGate>
+    </Reanimated.View>
+  );
+});
+
+function TabHeaders() {
   const { authUserId } = useAuthState();
   const verticalScrollOffset = useVerticalScrollOffset();
   const { journaling, home, conversations } = useTabHeaderMotion();
   return (
-    <Reanimated.View pointerEvents="box-none" style={[styles.header, insets, useHeaderStyle(hidden)]}>
-      <HeaderGate hidden={hidden}>
-        <Animated.View pointerEvents="box-none" style={[styles.layer, { opacity: journaling.opacity }]}>
-          <AfterFirstScreen>
-            <JournalingTabHeader centerScale={journaling.scale} />
-          </AfterFirstScreen>
-        </Animated.View>
-        <Animated.View pointerEvents="box-none" style={[styles.layer, { opacity: home.opacity }]}>
-          <HomeTabHeader
-            authUserId={authUserId}
-            size={BUTTON_SIZE}
-            modeTransition={verticalScrollOffset}
-            centerScale={home.scale}
-          />
-        </Animated.View>
-        <Animated.View pointerEvents="box-none" style={[styles.layer, { opacity: conversations.opacity }]}>
-          <AfterFirstScreen>
-            <ConversationTabHeader centerScale={conversations.scale} />
-          </AfterFirstScreen>
-        </Animated.View>
-        <AccountButton tooltipOpacity={home.opacity} />
-      </HeaderGate>
-    </Reanimated.View>
+    <>
+      <Animated.View pointerEvents="box-none" style={[styles.layer, { opacity: journaling.opacity }]}>
+        <AfterFirstScreen>
+          <JournalingTabHeader centerScale={journaling.scale} />
+        </AfterFirstScreen>
+      </Animated.View>
+      <Animated.View pointerEvents="box-none" style={[styles.layer, { opacity: home.opacity }]}>
+        <HomeTabHeader
+          authUserId={authUserId}
+          size={BUTTON_SIZE}
+          modeTransition={verticalScrollOffset}
+          centerScale={home.scale}
+        />
+      </Animated.View>
+      <Animated.View pointerEvents="box-none" style={[styles.layer, { opacity: conversations.opacity }]}>
+        <AfterFirstScreen>
+          <ConversationTabHeader centerScale={conversations.scale} />
+        </AfterFirstScreen>
+      </Animated.View>
+      <AccountButton tooltipOpacity={home.opacity} />
+    </>
   );
-});
+}
+
+/** One element for all times: it isn't drawn again when the header goes and comes. */
+const tabHeaders = <TabHeaders />;
 
 const JOURNALING = { positions: [0, 0.55], opacities: [1, 0], scales: [1, 0.8] };
 const HOME = { positions: [0.45, 1, 1.55], opacities: [0, 1, 0], scales: [0.8, 1, 0.8] };

@@ -37,11 +37,22 @@ const RIPPLE_DIAMETER = 2 * Math.ceil(Math.hypot(BAR_WIDTH, NAV_BAR_HEIGHT));
 /** The only switch between the tabs: a pill that floats above the bottom edge. */
 export const FloatingNavBar = memo(function FloatingNavBar({ hidden }: { hidden: boolean }) {
   const { insets } = useDimensions();
-  const scrollToCamera = useScrollToCamera();
-
   const { containerStyle, isFullyShown } = useBarVisibility(hidden);
   const surfaceScale = useSurfaceScale();
   const surfaceStyle = useAnimatedStyle(() => ({ transform: [{ scale: surfaceScale.value }] }));
+  return (
+    <Animated.View pointerEvents="box-none" style={[styles.layer, insets, surfaceStyle]}>
+      <Animated.View pointerEvents="box-none" style={containerStyle}>
+        <MotionGate isOpen={isFullyShown} isOpenAtFirst={!hidden} style={styles.container}>
+          {bar}
+        </MotionGate>
+      </Animated.View>
+    </Animated.View>
+  );
+});
+
+function Bar() {
+  const scrollToCamera = useScrollToCamera();
   const press = useBarPress();
   const ripple = useRipple(500);
   const { homeIconStyle, shutterStyle, showsShutter } = useShutterCrossfade();
@@ -53,51 +64,48 @@ export const FloatingNavBar = memo(function FloatingNavBar({ hidden }: { hidden:
   };
 
   return (
-    <Animated.View pointerEvents="box-none" style={[styles.layer, insets, surfaceStyle]}>
-      <Animated.View pointerEvents="box-none" style={containerStyle}>
-        <MotionGate isOpen={isFullyShown} isOpenAtFirst={!hidden} style={styles.container}>
-          <Animated.View style={[styles.bar, press.style]}>
-            <ChromeSurfaceBackground />
-            <Ripple motion={ripple.motion} diameter={RIPPLE_DIAMETER} maxOpacity={0.15} />
-            <View style={styles.content}>
-              <View role="tablist" style={styles.content}>
-                <NavSegments
-                  press={press.segmentPress}
-                  homeIconStyle={homeIconStyle}
-                  onPressIn={(index, x, y) => {
-                    press.pressSegment(index);
-                    ripple.start(index * SEGMENT_WIDTH + x, y);
-                  }}
-                  onPressOut={press.release}
-                />
-              </View>
-              <NavIsland press={press.segmentPress} historyFadeStyle={homeIconStyle} />
-              <MotionGate isOpen={showsShutter} isOpenAtFirst={false} style={styles.shutter}>
-                <Animated.View pointerEvents="box-none" style={[styles.segment, shutterStyle]}>
-                  <MiniShutterButton
-                    size={36}
-                    outerRingWidth={3}
-                    innerRingWidth={3}
-                    accessibilityLabel={t('camera')}
-                    onPressIn={() => {
-                      press.pressBar();
-                      ripple.start(SEGMENT_WIDTH * 1.5, SEGMENT_HEIGHT / 2);
-                    }}
-                    onPressOut={press.release}
-                    onPress={returnToCamera}
-                  />
-                </Animated.View>
-              </MotionGate>
-              <View style={[styles.segment, styles.badge]}>
-                <UnreadConversations />
-              </View>
-            </View>
+    <Animated.View style={[styles.bar, press.style]}>
+      <ChromeSurfaceBackground />
+      <Ripple motion={ripple.motion} diameter={RIPPLE_DIAMETER} maxOpacity={0.15} />
+      <View style={styles.content}>
+        <View role="tablist" style={styles.content}>
+          <NavSegments
+            press={press.segmentPress}
+            homeIconStyle={homeIconStyle}
+            onPressIn={(index, x, y) => {
+              press.pressSegment(index);
+              ripple.start(index * SEGMENT_WIDTH + x, y);
+            }}
+            onPressOut={press.release}
+          />
+        </View>
+        <NavIsland press={press.segmentPress} historyFadeStyle={homeIconStyle} />
+        <MotionGate isOpen={showsShutter} isOpenAtFirst={false} style={styles.shutter}>
+          <Animated.View pointerEvents="box-none" style={[styles.segment, shutterStyle]}>
+            <MiniShutterButton
+              size={36}
+              outerRingWidth={3}
+              innerRingWidth={3}
+              accessibilityLabel={t('camera')}
+              onPressIn={() => {
+                press.pressBar();
+                ripple.start(SEGMENT_WIDTH * 1.5, SEGMENT_HEIGHT / 2);
+              }}
+              onPressOut={press.release}
+              onPress={returnToCamera}
+            />
           </Animated.View>
         </MotionGate>
-      </Animated.View>
+        <View style={[styles.segment, styles.badge]}>
+          <UnreadConversations />
+        </View>
+      </View>
     </Animated.View>
   );
-});
+}
+
+/** One element for all times: it isn't drawn again when the bar goes and comes. */
+const bar = <Bar />;
 
 /** Draws again with each message, which the bar around it does not. */
 function UnreadConversations() {

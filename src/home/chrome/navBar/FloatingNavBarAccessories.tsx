@@ -43,15 +43,9 @@ export const FloatingNavBarAccessories = memo(function FloatingNavBarAccessories
 
   return (
     <View style={[styles.row, { bottom: insets.bottom + NAV_BAR_VERTICAL_MARGIN }]}>
+      <View style={styles.slot}>{galleryButton}</View>
       <View style={styles.slot}>
-        <HistoryButtonFade>
-          <GalleryButton />
-        </HistoryButtonFade>
-      </View>
-      <View style={styles.slot}>
-        <HistoryButtonFade>
-          <OverflowButton />
-        </HistoryButtonFade>
+        {overflowButton}
         {isGroupCreationEnabled && <CreateConversationAccessory isInConversation={isInConversation} />}
       </View>
     </View>
@@ -99,6 +93,18 @@ function HistoryButtonGate({
     </TabTouchGate>
   );
 }
+
+// One element each for all times: a chat that opens doesn't draw them again.
+const galleryButton = (
+  <HistoryButtonFade>
+    <GalleryButton />
+  </HistoryButtonFade>
+);
+const overflowButton = (
+  <HistoryButtonFade>
+    <OverflowButton />
+  </HistoryButtonFade>
+);
 
 function GalleryButton() {
   const galleryAction = useHistoryGalleryActionRef();
