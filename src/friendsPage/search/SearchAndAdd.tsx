@@ -72,6 +72,7 @@ export function SearchAndAdd({
         renderWhenNotYetSearching
       ) : (
         <Results
+          query={shownQuery}
           results={results}
           onboarding={onboarding}
           searching={searching}
