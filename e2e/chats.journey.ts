@@ -7,6 +7,16 @@ const writeMessage = async (phone: Page, text: string) => {
   await field.press('Enter');
 };
 
+/** As if the phone went into a pocket, or came out. */
+const setInPocket = (phone: Page, isInPocket: boolean) =>
+  phone.evaluate(
+    (state) => {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    },
+    isInPocket ? 'hidden' : 'visible',
+  );
+
 test('two friends write to each other, read it, and one takes a message back', async ({
   openPhoneOf,
   backend,
@@ -28,14 +38,17 @@ test('two friends write to each other, read it, and one takes a message back', a
   await expect(question).toBeInViewport({ ratio: 1 });
   await expect.poll(() => findChatOf('ada')).toMatchObject({ is_read: true });
 
+  await setInPocket(ben, true);
   await writeMessage(ada, 'I bring the cake');
   await expect(ben.getByText('I bring the cake').last()).toBeInViewport({ ratio: 1 });
-  await expect.poll(() => findChatOf('ben')).toMatchObject({ is_read: true });
 
   await question.click({ delay: 500 });
   // The history has a button of the same name beneath.
   await tap(ada.getByRole('button', { name: '🔥', exact: true }).last());
   await expect(ownQuestion.locator('..')).toContainText('🔥');
+  expect(findChatOf('ben')).toMatchObject({ is_read: false });
+  await setInPocket(ben, false);
+  await expect.poll(() => findChatOf('ben')).toMatchObject({ is_read: true });
 
   // The menu of a message goes with it.
   await question.click({ delay: 500 });

@@ -48,7 +48,10 @@ test('a photo that found the server out of reach is sent after a restart', async
   await expectPhotoOfAda(await openPhoneOf('ben'), 'Down again');
 });
 
-test('hasty fingers send a photo once, and none that nobody has seen', async ({ openPhoneOf, backend }) => {
+test('hasty fingers send a photo once, and none that nobody has seen or that the phone has no room for', async ({
+  openPhoneOf,
+  backend,
+}) => {
   const phone = await openPhoneOf('ada');
   const shutter = phone.getByRole('button', { name: 'Take a photo' });
   const send = phone.getByRole('button', { name: 'Send', exact: true });
@@ -62,8 +65,21 @@ test('hasty fingers send a photo once, and none that nobody has seen', async ({ 
   await tap(send, 'dblclick');
   await expect.poll(countReceived).toBe(before + 1);
   await tap(shutter);
-  await expect(send).toBeVisible();
+  await expect(send).toBeEnabled();
   expect(countReceived()).toBe(before + 1);
+
+  const full = await phone.evaluateHandle(() => {
+    const { setItem } = Storage.prototype;
+    Storage.prototype.setItem = () => {
+      throw new DOMException('The phone is full', 'QuotaExceededError');
+    };
+    return { end: () => Object.assign(Storage.prototype, { setItem }) };
+  });
+  await tap(send);
+  await expect(phone.getByText('Error sending your Brivet, try again')).toBeVisible();
+  await full.evaluate(({ end }) => void end());
+  await tap(send);
+  await expect.poll(countReceived).toBe(before + 2);
 });
 
 test('a video reaches friends, ended by a second tap or by itself', async ({ openPhoneOf, backend }) => {
