@@ -1,4 +1,4 @@
-import type { QrCardLayers } from './deviceTypes';
+import type { ImageFile, QrCardLayers } from './deviceTypes';
 import { readContent } from './files';
 import { getContext, saveCanvas } from './images';
 
@@ -59,7 +59,11 @@ async function loadPicture(uri: string): Promise<HTMLImageElement | null> {
 }
 
 /** The golden card behind a code: its glow, its face and the light that moves over it. */
-export async function renderCardLayers(width: number, height: number, glow: number): Promise<QrCardLayers> {
+export async function renderCardLayers(
+  width: number,
+  height: number,
+  glow: number,
+): Promise<QrCardLayers | null> {
   const scale = devicePixelRatio;
   const outer = {
     width: Math.ceil((width + 4 * glow) * scale),
@@ -103,7 +107,7 @@ export async function renderCardLayers(width: number, height: number, glow: numb
   return { ...outer, dropGlowUri, baseUri, sheenUri };
 }
 
-export async function renderCardBackground(width: number, height: number) {
+export async function renderCardBackground(width: number, height: number): Promise<ImageFile | null> {
   const canvas = new OffscreenCanvas(width * devicePixelRatio, height * devicePixelRatio);
   const context = getContext(canvas);
   const fill = context.createLinearGradient(0, 0, canvas.width, canvas.height);

@@ -51,7 +51,7 @@ const QrCodeInviteItem = () => {
 
 /** A piece of the card that opens here; plain gold until it is drawn. */
 function useCardBackground() {
-  const [background, setBackground] = useState<Awaited<ReturnType<typeof renderCardBackground>>>();
+  const [background, setBackground] = useState<Awaited<ReturnType<typeof renderCardBackground>>>(null);
   useEffect(() => {
     let isGone = false;
     renderCardBackground(DIAMETER, DIAMETER).then(

@@ -86,7 +86,8 @@ function useCardLayers(width: number, height: number | undefined) {
     const draw = async () => {
       const drawn = await renderCardLayers(width, height, GLOW);
       const scale = PixelRatio.get();
-      if (!isOutdated) setLayers({ ...drawn, width: drawn.width / scale, height: drawn.height / scale });
+      if (drawn && !isOutdated)
+        setLayers({ ...drawn, width: drawn.width / scale, height: drawn.height / scale });
     };
     draw().catch((cause) => logger.error(new Error('Unable to render QR code card background', { cause })));
     return () => {
