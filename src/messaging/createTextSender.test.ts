@@ -95,15 +95,26 @@ test('A refused text goes back to its chat once, and holds up no other', async (
 });
 
 test('A full phone loses no text while the app runs, and none stays after a sign-out', async () => {
-  localStorage.setItem('others', 'x'.repeat(4_999_900 - JSON.stringify(localStorage).length));
+  const fillPhone = () =>
+    jest.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+      throw new DOMException('The phone is full', 'QuotaExceededError');
+    });
+  const disk = fillPhone();
   const { send, delivered } = startRun(refusal, 'never');
   const refused = expect(send(write('1'))).rejects.toBe(refusal);
   send(write('2'));
   await refused;
   expect([tokens(), delivered]).toEqual([['1', '2'], []]);
   expect(unsentTexts.takeRefused('ada', chat)?.text).toBe('Text 1');
+  disk.mockRestore();
+  unsentTexts.add('ada', write('3'));
+  expect(tokens()).toEqual(['2', '3']);
+
+  const fullDisk = fillPhone();
+  unsentTexts.add('ada', write('4'));
+  expect(tokens()).toEqual(['2', '3', '4']);
   clearMMKVUserData();
-  localStorage.removeItem('others');
+  fullDisk.mockRestore();
   expect(tokens()).toEqual([]);
 });
 

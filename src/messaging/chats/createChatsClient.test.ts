@@ -46,6 +46,8 @@ const writeAs = (sender: string, receiver: string, ...bodies: string[]) => {
     conversationsIn(backend().documents).send(sender, receiver, { body, client_token: `${sender} ${body}` });
   }
 };
+/** What waits for another try no longer does. */
+const tryAgain = () => [false, true].forEach((isOnline) => void onlineManager.setOnline(isOnline));
 const numbers = (from: number, to: number) =>
   Array.from({ length: to - from }, (_, index) => String(from + index));
 
@@ -108,6 +110,14 @@ test('a text that is taken back while its sending is tried again stays gone', as
   const sent = chats.sendText({ friendUid: 'ben', text: 'Hello' });
   await waitFor(() => expect(texts(chats)[0]).toBe('Hello'));
   mend();
+  const hear = jest.spyOn(backend().outages, 'run');
+  const quicken = backend().outages.start('sendChatMessageV2', { delayMs: 200 });
+  await waitFor(() => {
+    tryAgain();
+    expect(hear).toHaveBeenCalled();
+  });
+  hear.mockRestore();
+  quicken();
   await chats.unsend({ conversationUid, messageUid: getMessages(chats)[0]?.uid ?? '' });
   await sent;
   expect([texts(chats), chats.getState().unsentTexts]).toEqual([expect.not.arrayContaining(['Hello']), []]);
@@ -226,7 +236,6 @@ test('a chat counts as read at once, the server hears of it in the end, and the 
 
   mend();
   const hear = jest.spyOn(backend().outages, 'run');
-  const tryAgain = () => [false, true].forEach((isOnline) => void onlineManager.setOnline(isOnline));
   tryAgain();
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(hear).not.toHaveBeenCalled();
