@@ -17,6 +17,7 @@ import type { ReactionEmitterHandle } from '../reactions/ReactionsProvider';
 import { colors } from '../ui/colors';
 import { useBackButtonListener } from '../ui/useBackButtonListener';
 import { useDimensions } from '../ui/useDimensions';
+import { useLedScreenReader } from '../ui/useLedScreenReader';
 import { CatchUpChevron } from './CatchUpChevron';
 import { CatchUpCardStack } from './cards/CatchUpCardStack';
 import { isCatchUpTutorialMoment } from './cards/cards';
@@ -50,6 +51,9 @@ export function CatchUpOverlay({ moments, onShown, onDismiss }: CatchUpOverlayPr
   const { dismissProgress, chromeAlpha, exit } = motion;
   const reportImage = useShownReport(isTutorialActive, onShown);
 
+  const dialog = useRef<View>(null);
+  useLedScreenReader(dialog);
+
   const [replyOpen, setReplyOpen] = useState(false);
   const replyBylineFade = useSharedValue(1);
   const behind = useRef<ReactionEmitterHandle>(null);
@@ -82,6 +86,7 @@ export function CatchUpOverlay({ moments, onShown, onDismiss }: CatchUpOverlayPr
   if (!activeMoment) return null;
   return (
     <Animated.View
+      ref={dialog}
       exiting={FadeOut.duration(200)}
       role="dialog"
       aria-label={t('catch_up_tutorial_title')}
@@ -98,7 +103,7 @@ export function CatchUpOverlay({ moments, onShown, onDismiss }: CatchUpOverlayPr
       >
         <Pressable
           aria-hidden
-          focusable={false}
+          tabIndex={-1}
           disabled={isLeaving}
           onPress={() => finish('backgroundTap')}
           style={StyleSheet.absoluteFill}

@@ -1,5 +1,9 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { CatchUpOverlayContainer } from '../catchup/CatchUpOverlayContainer';
 import { useFriendFilterOpen } from '../history/useFriendFilterOpen';
+import { useHistorySelector } from '../moments/store/HistoryProvider';
+import { TouchGate } from '../native/TouchGate';
 import { useIsAnySheetOpen } from '../ui/sheets/openSheets';
 import { CatchUpOverlay } from './later/lazyParts';
 
@@ -9,3 +13,17 @@ export function CatchUp() {
   const [isFriendFilterOpen] = useFriendFilterOpen();
   return <CatchUpOverlayContainer Overlay={CatchUpOverlay} isCovered={isSheetOpen || isFriendFilterOpen} />;
 }
+
+/** What they lie over, out of reach until they are gone. */
+export function BeneathCatchUp({ children }: { children: ReactNode }) {
+  const isCovered = useHistorySelector(
+    ({ catchUp: { phase } }) => phase.status === 'ready' && phase.resolution.shouldOpenCatchUp,
+  );
+  return (
+    <TouchGate open={!isCovered} style={styles.fill}>
+      {children}
+    </TouchGate>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -20,7 +20,7 @@ import { logNavigationTabFocused } from '../telemetry/events/app';
 import { BrivetSpinner } from '../ui/BrivetSpinner';
 import { PageBoundary } from '../ui/PageBoundary';
 import { useDimensions } from '../ui/useDimensions';
-import { CatchUp } from './CatchUp';
+import { BeneathCatchUp, CatchUp } from './CatchUp';
 import { ChromeGradients } from './chrome/ChromeGradients';
 import { FloatingHeader } from './chrome/header/FloatingHeader';
 import { FloatingNavBar } from './chrome/navBar/FloatingNavBar';
@@ -55,13 +55,15 @@ export function HomeTabs() {
   const hidden = isInConversation || isDayNavigatorOpen;
   return (
     <RumbleView>
-      <Pager swipeable={!hidden} />
-      <ChromeGradients hidden={hidden} />
-      <FloatingHeader hidden={hidden} />
-      <FloatingNavBar hidden={hidden} />
-      <AfterFirstScreen>
-        <FloatingNavBarAccessories isInConversation={isInConversation} />
-      </AfterFirstScreen>
+      <BeneathCatchUp>
+        <Pager swipeable={!hidden} />
+        <ChromeGradients hidden={hidden} />
+        <FloatingHeader hidden={hidden} />
+        <FloatingNavBar hidden={hidden} />
+        <AfterFirstScreen>
+          <FloatingNavBarAccessories isInConversation={isInConversation} />
+        </AfterFirstScreen>
+      </BeneathCatchUp>
       {catchUp}
     </RumbleView>
   );

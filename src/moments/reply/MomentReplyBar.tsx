@@ -114,7 +114,7 @@ function OpenReplyBar({ setOpen, reactionEmitter, replyBylineFade, ...shown }: O
   }));
   return (
     <Animated.View style={[StyleSheet.absoluteFill, fade]}>
-      <Pressable aria-hidden focusable={false} onPress={close} style={styles.backdrop} />
+      <Pressable aria-hidden tabIndex={-1} onPress={close} style={styles.backdrop} />
       <Animated.View pointerEvents="box-none" style={[styles.composer, { bottom: restingBottom }, lifted]}>
         <Animated.View pointerEvents="none" style={[styles.byline, byline]}>
           <AvatarV2InnerCircle
