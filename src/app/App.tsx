@@ -1,4 +1,3 @@
-import { ActionSheetProvider } from '@expo/react-native-action-sheet';
 import { NavigationBar } from 'expo-navigation-bar';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
@@ -31,6 +30,7 @@ import { colors } from '../ui/colors';
 import { Dialog } from '../ui/dialog/Dialog';
 import { loadDrawables } from '../ui/icons/VectorDrawable';
 import { PressGuard } from '../ui/presses/PressGuard';
+import { ActionSheetHost } from '../ui/sheets/ActionSheetHost';
 import { StreakProvider } from '../widget/StreakProvider';
 import { brivetWidgetRefresh } from '../widget/widgetBridge';
 import { accountData } from './accountData';
@@ -85,7 +85,7 @@ export default function App() {
       <GestureHandlerRootView style={styles.fill}>
         <PressGuard>
           <KeyboardProvider statusBarTranslucent navigationBarTranslucent>
-            <ActionSheetProvider>
+            <ActionSheetHost>
               <RemoteConfigRefreshProvider initialURLPromise={initialURLPromise}>
                 <QueryProvider>
                   <NotificationProvider
@@ -115,7 +115,7 @@ export default function App() {
                   </NotificationProvider>
                 </QueryProvider>
               </RemoteConfigRefreshProvider>
-            </ActionSheetProvider>
+            </ActionSheetHost>
             <Dialog />
             {isPrepared && <VersionWatcher />}
           </KeyboardProvider>

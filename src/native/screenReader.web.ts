@@ -11,18 +11,25 @@ export function leadScreenReaderTo(view: HostInstance) {
   element.focus({ preventScroll: true });
 }
 
-/** What had the focus when something opened over it, the latest last. */
-let formers: HTMLElement[] = [];
+/** For what a library opens: all else is closed by then. */
+export function leadScreenReaderToRest() {
+  const buttons = document.querySelectorAll<HTMLElement>('[role=button]');
+  [...buttons].find((button) => !button.closest('[inert]'))?.focus({ preventScroll: true });
+}
+
+/** What had the focus when each thing opened that is open now, the latest last. */
+let formers: readonly HTMLElement[] = [];
 
 /** Call it before something opens, since closed pages lose the focus; returns the way back, for when that closes. */
 export function noteFocus() {
-  const { activeElement } = document;
-  formers = formers.filter((former) => former.isConnected && former !== activeElement);
-  if (activeElement instanceof HTMLElement && activeElement !== document.body) formers.push(activeElement);
+  const former = document.activeElement as HTMLElement;
+  const places = [...formers, former];
+  formers = places;
   return () => {
+    formers = formers.filter((other) => other !== former);
     // What has gone meanwhile doesn't take it, but what had it before might.
-    while (document.activeElement === document.body && formers.length > 0) {
-      formers.pop()?.focus({ preventScroll: true });
+    for (const place of places.toReversed()) {
+      if (document.activeElement === document.body) place.focus({ preventScroll: true });
     }
   };
 }

@@ -1,4 +1,3 @@
-import { ActionSheetProvider } from '@expo/react-native-action-sheet';
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -8,6 +7,7 @@ import { hideSplash } from '../../native/splash';
 import { HapticPressable } from '../../ui/buttons/HapticPressable';
 import { colors } from '../../ui/colors';
 import { Dialog } from '../../ui/dialog/Dialog';
+import { ActionSheetHost } from '../../ui/sheets/ActionSheetHost';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { Avatars } from './Avatars';
 import { Buttons } from './Buttons';
@@ -71,9 +71,9 @@ export function Gallery({ more }: { more?: Record<string, ComponentType> }) {
 const Hosts = ({ children }: { children: ReactNode }) => (
   <SafeAreaProvider style={styles.gallery}>
     <GestureHandlerRootView style={styles.fill}>
-      <ActionSheetProvider>
+      <ActionSheetHost>
         <BottomSheetModalProvider>{children}</BottomSheetModalProvider>
-      </ActionSheetProvider>
+      </ActionSheetHost>
       <Dialog />
     </GestureHandlerRootView>
   </SafeAreaProvider>

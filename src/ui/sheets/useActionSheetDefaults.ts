@@ -11,8 +11,6 @@ export function useActionSheetDefaults(): ActionSheetDefaults {
   const { bottom } = useDimensions().insets;
   return useMemo(
     () => ({
-      // A window of its own: it takes the focus, keeps it from what lies beneath, and gives it back.
-      useModal: true,
       titleTextStyle: styles.title,
       messageTextStyle: styles.text,
       textStyle: styles.text,

@@ -1,0 +1,30 @@
+import { ActionSheetProvider } from '@expo/react-native-action-sheet';
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { leadScreenReaderToRest } from '../../native/screenReader';
+import { TouchGate } from '../../native/TouchGate';
+import { useOpenActionSheet } from './useActionSheet';
+
+/** Shows the action sheets over all that it holds. */
+export const ActionSheetHost = ({ children }: { children: ReactNode }) => (
+  <ActionSheetProvider>
+    <Beneath>{children}</Beneath>
+  </ActionSheetProvider>
+);
+
+/** Out of reach while an action sheet is open. */
+function Beneath({ children }: { children: ReactNode }) {
+  const open = useOpenActionSheet();
+  useEffect(() => {
+    if (!open) return;
+    leadScreenReaderToRest();
+    return open.goBack;
+  }, [open]);
+  return (
+    <TouchGate open={!open} style={styles.fill}>
+      {children}
+    </TouchGate>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
