@@ -9,16 +9,20 @@ export const shareText = opensScreen(async (message: string, title?: string): Pr
 });
 
 /** Opens the share sheet with a local file. Closing the sheet answers false and is no failure. */
-export async function shareFile(uri: string, mimeType: string, message?: string): Promise<boolean> {
-  return (await Share.open({ url: uri, type: mimeType, message, failOnCancel: false })).success;
-}
+export const shareFile = opensScreen(
+  async (uri: string, mimeType: string, message?: string): Promise<boolean> =>
+    (await Share.open({ url: uri, type: mimeType, message, failOnCancel: false })).success,
+);
 
 /** Hands a picture or a video to Instagram as the background of a story. */
-export async function shareToStory(uri: string, kind: 'image' | 'video', appId: string): Promise<boolean> {
-  const background = kind === 'image' ? { backgroundImage: uri } : { backgroundVideo: uri };
-  return (await Share.shareSingle({ social: Social.InstagramStories, appId, ...background })).success;
-}
+export const shareToStory = opensScreen(
+  async (uri: string, kind: 'image' | 'video', appId: string): Promise<boolean> => {
+    const background = kind === 'image' ? { backgroundImage: uri } : { backgroundVideo: uri };
+    return (await Share.shareSingle({ social: Social.InstagramStories, appId, ...background })).success;
+  },
+);
 
-export async function shareToSnapchat(uri: string, mimeType: string): Promise<boolean> {
-  return (await Share.shareSingle({ social: Social.Snapchat, url: uri, type: mimeType })).success;
-}
+export const shareToSnapchat = opensScreen(
+  async (uri: string, mimeType: string): Promise<boolean> =>
+    (await Share.shareSingle({ social: Social.Snapchat, url: uri, type: mimeType })).success,
+);

@@ -11,12 +11,14 @@ import {
   useState,
 } from 'react';
 import { createContextWithSelector } from '../core/createContextWithSelector';
+import { logger } from '../core/logger';
 import { useWhenActive } from '../core/useAppState';
 import { FriendsContext } from '../friends/FriendsProvider';
 import type { FriendsByUid } from '../friends/friendsState';
 import { useAuthState } from '../session/AuthProvider';
 import type { QuorvalePost } from './contract';
 import { quorvalePostsKeyPrefix, quorvalePostsOptions } from './quorvalePosts';
+import { resumeQuorvaleReactions } from './reactions/postQuorvaleReaction';
 import { readSeenState, useKeptSeenState } from './store/keptSeenState';
 import { getPickingWeek, getQuorvaleKey } from './store/pickingWeek';
 import { countUnseen, getInitialQuorvaleState, type QuorvaleState } from './store/quorvaleState';
@@ -55,6 +57,7 @@ export function QuorvaleProvider({ children }: { children: ReactNode }) {
   useClock(quorvaleDispatch);
   useLoadedPosts(quorvaleState, quorvaleDispatch);
   useFriendsChange(friends);
+  useUnsentReactions();
   useKeptSeenState(quorvaleState);
 
   const { posts } = quorvaleState;
@@ -92,6 +95,20 @@ function useLoadedPosts({ week }: QuorvaleState, dispatch: Dispatch<QuorvaleActi
     if (posts && authUserId) dispatch({ type: 'setAllPosts', posts, userUid: authUserId });
     else if (isError) dispatch({ type: 'giveUpLoading' });
   }, [posts, isError, authUserId, dispatch]);
+}
+
+/** Reactions that were on their way when the app was closed. */
+function useUnsentReactions() {
+  const { authUserId } = useAuthState();
+  const queryClient = useQueryClient();
+  useEffect(() => {
+    if (!authUserId) return;
+    const life = new AbortController();
+    resumeQuorvaleReactions(authUserId, life.signal).then((count) => {
+      if (count > 0) queryClient.invalidateQueries({ queryKey: quorvalePostsKeyPrefix() });
+    }, logger.error);
+    return () => life.abort();
+  }, [authUserId, queryClient]);
 }
 
 /** Only friends see each other's posts, so a new friend may bring some. */

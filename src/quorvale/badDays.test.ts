@@ -3,12 +3,14 @@ import { quorvaleIn } from '../../backend/quorvale';
 import { READY_PASSWORD } from '../../backend/readyPeople';
 import { startTestBackend } from '../../scripts/test/backend';
 import { callAs } from '../../scripts/test/callAs';
+import { cache } from '../core/stores/cache';
 import { signInWithEmailAndPassword } from '../native/auth';
 import { deleteFile } from '../native/files';
 import { getPhotos } from '../native/photoLibrary';
 import { postQuorvaleComment } from './comments/postQuorvaleComment';
 import { QuorvalePostsResponseSchema } from './contract';
 import { postQuorvale } from './posting/postQuorvale';
+import { postQuorvaleReaction, resumeQuorvaleReactions } from './reactions/postQuorvaleReaction';
 import { getPickingWeek } from './store/pickingWeek';
 
 const backend = startTestBackend();
@@ -53,6 +55,26 @@ test('a comment is saved once when its answer gets lost, and the same words agai
     mayBeThere: true,
   });
   expect(saved).toMatchObject({ data: { comment: { uid: again?.uid } } });
+});
+
+test('a reaction that was on its way when the app was closed goes out at the next start, once', async () => {
+  const [post] = listPosts('ben');
+  const item = { post_uid: post?.uid ?? '', post_user_uid: 'ben', post_item_uid: post?.items[0]?.uid ?? '' };
+  const reaction = { ...item, reaction: '🌊', rotation: 0.1, scale: 1, x: 0, y: 1 } as const;
+  const countWaves = () =>
+    listPosts('ben')[0]?.items[0]?.reactions.filter((other) => other.reaction === '🌊').length;
+
+  const mend = backend().outages.start('postQuorvaleReaction', { fails: true });
+  const sending = postQuorvaleReaction('ada', reaction);
+  const left = cache.getUnsentQuorvaleReactions('ada') ?? [];
+  mend();
+  await sending;
+  expect(cache.getUnsentQuorvaleReactions('ada')).toEqual([]);
+
+  cache.setUnsentQuorvaleReactions('ada', [...left, { ...reaction, rotation: 0.2 }]);
+  expect(await resumeQuorvaleReactions('ada', new AbortController().signal)).toBe(2);
+  expect(countWaves()).toBe(2);
+  expect(cache.getUnsentQuorvaleReactions('ada')).toEqual([]);
 });
 
 test('a week of which one photo failed is not shared, and a second try sends only the rest', async () => {

@@ -64,6 +64,7 @@ const dismissedFofUids = listOfUser<string>('dismissed_fof_uids');
 const dismissedSuggestionContacts = listOfUser<string>('dismissed_suggestion_contacts');
 
 const unsentQuorvaleComments = listOfUser<object>('quorvale/unsent_comments');
+const unsentQuorvaleReactions = listOfUser<object>('quorvale/unsent_reactions');
 
 const timestamp = numberOfUser('timestamp');
 const friendsFetchTimestamp = numberOfUser('friends_fetch_timestamp');
@@ -253,6 +254,8 @@ export const cache = {
   removeUnsentQuorvale: (uid: string) => void cacheMMKV.remove(`quorvale/unsent_${uid}`),
   getUnsentQuorvaleComments: unsentQuorvaleComments.get,
   setUnsentQuorvaleComments: unsentQuorvaleComments.set,
+  getUnsentQuorvaleReactions: unsentQuorvaleReactions.get,
+  setUnsentQuorvaleReactions: unsentQuorvaleReactions.set,
 
   getSessionCount: (uid: string) => sessionCount.get(uid) ?? 0,
   incrementSessionCount(uid: string) {

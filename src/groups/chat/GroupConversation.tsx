@@ -42,6 +42,7 @@ export function GroupConversation(props: Props) {
 function Chat({ route, navigation }: Props) {
   const { groupId, mode, draft, chatKey } = useShownGroup(route.params);
   const { authUserId } = useAuthState();
+  const client = useGroupsClient();
   const group = useGroupById(groupId);
   const window = useGroupMessages(groupId);
   const isFocused = useIsFocused();
@@ -62,8 +63,11 @@ function Chat({ route, navigation }: Props) {
 
   const isGone = mode === 'ready' && group === undefined;
   useEffect(() => {
-    if (isGone && isFocused) navigation.popTo('ConversationList');
-  }, [isGone, isFocused, navigation]);
+    if (!isGone) return;
+    const madeGroupId = client.getMadeGroupId(groupId);
+    if (madeGroupId) navigation.replaceParams({ groupId: madeGroupId });
+    else if (isFocused) navigation.popTo('ConversationList');
+  }, [isGone, isFocused, navigation, client, groupId]);
   useEffect(() => () => clearDraftGroup(chatKey), [chatKey]);
 
   const opensDetails = 'openGallery' in route.params && route.params.openGallery === true;

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useFeatureGates } from '../../core/featureGates';
 import { logger } from '../../core/logger';
 import { getActiveRewindEvent } from '../../journal/getActiveRewindEvent';
+import { canChangeIcon } from '../../native/changeIcon';
 import { logTappedTimeTravelEntry } from '../../telemetry/events/journal';
 import type { FeatureDiscoveryAction } from './featureDiscoveryPopup';
 
@@ -14,7 +15,7 @@ export function useFeatureDiscoveryAction() {
   return (action: FeatureDiscoveryAction) => {
     switch (action) {
       case 'open_settings_app_icon':
-        if (isFeatureEnabled('app_icon_picker')) {
+        if (canChangeIcon && isFeatureEnabled('app_icon_picker')) {
           navigation.navigate('AccountManagement', { openSheet: 'appIconPicker' });
         }
         return;

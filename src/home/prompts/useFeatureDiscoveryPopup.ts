@@ -4,6 +4,7 @@ import { useFeatureGates } from '../../core/featureGates';
 import { cache } from '../../core/stores/cache';
 import { useFriends } from '../../friends/FriendsProvider';
 import { preloadImages } from '../../native/CachedImage';
+import { canChangeIcon } from '../../native/changeIcon';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { logFeatureDiscoveryPopupViewed } from '../../telemetry/events/app';
 import { openSheet } from '../../ui/sheets/openSheets';
@@ -27,7 +28,7 @@ export function useFeatureDiscoveryPopup() {
       hasReceivedBrivet: cache.getHasReceivedBrivet(currentUser.uid) ?? false,
       sessionCount: cache.getSessionCount(currentUser.uid),
       friendsCount,
-      iconPickerFeatureStatus: getFeatureStatus('app_icon_picker'),
+      iconPickerFeatureStatus: canChangeIcon ? getFeatureStatus('app_icon_picker') : 'disabled',
       now: DateTime.now(),
     });
     if (!isEligible) return false;

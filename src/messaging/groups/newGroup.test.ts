@@ -63,5 +63,6 @@ test('a new group is made once, with the last text and name, through lost answer
       .messages.map(({ content }) => (content as { content?: string }).content);
   await waitFor(() => expect(listTexts()).toEqual(['Hello all', undefined, 'Hello']));
   await waitFor(() => expect(unsentTexts.list('ada')).toEqual([]));
+  expect(next.getMadeGroupId('draft-1')).toBe(id);
   next.close();
 });

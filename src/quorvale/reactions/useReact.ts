@@ -3,7 +3,6 @@ import { logger } from '../../core/logger';
 import { useAuthState } from '../../session/AuthProvider';
 import { logQuorvaleReacted } from '../../telemetry/events/quorvale';
 import type { QuorvalePost } from '../contract';
-import { keepSending } from '../keepSending';
 import {
   useQuorvaleDispatch,
   useQuorvaleGetter,
@@ -46,7 +45,7 @@ export function useReact(post: QuorvalePost, postItemUid: string) {
       x: 0,
       y: 1,
     } as const;
-    keepSending(authUserId, () => postQuorvaleReaction(payload)).then(
+    postQuorvaleReaction(authUserId, payload).then(
       () => {
         logQuorvaleReacted({ ...getReport(), emoji, total_reaction_count: before.length });
         reloadIfLoading();

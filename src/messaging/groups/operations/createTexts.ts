@@ -40,6 +40,9 @@ export function createTexts(core: ClientCore) {
   let firstTexts: readonly UnsentText[] = [];
   const isFirst = (token: string) => firstTexts.some(({ clientToken }) => clientToken === token);
 
+  /** Which groups the drafts of the last run have become. */
+  const madeGroups = new Map<string, string>();
+
   const sender = createTextSender({
     uid,
     kind: 'group',
@@ -47,7 +50,11 @@ export function createTexts(core: ClientCore) {
     async deliver(unsent) {
       const { chat, clientToken, text, momentUid, newGroup } = unsent;
       // Left behind by the last run.
-      if (newGroup) return settle(await makeGroup(unsent, newGroup), unsent, newGroup);
+      if (newGroup) {
+        const group = await makeGroup(unsent, newGroup);
+        madeGroups.set(chat.id, group.id);
+        return settle(group, unsent, newGroup);
+      }
       await server.groupChatOp({
         type: 'sendMessage',
         group_id: chat.id,
@@ -127,6 +134,9 @@ export function createTexts(core: ClientCore) {
       [...firstTexts, ...unsentTexts.list(uid).filter(({ clientToken }) => !isFirst(clientToken))].filter(
         ({ chat, isRefused }) => chat.kind === 'group' && chat.id === groupId && !isRefused,
       ),
+
+    /** What has become of a new group that waited for the network. */
+    getMadeGroupId: (draftGroupId: string) => madeGroups.get(draftGroupId),
 
     /** Rejects when the server refuses the text; `unsentTexts.takeRefused` gives it back to the input. */
     sendMessage: ({ text, groupId, momentId }: NewText) => sender.send(write(groupId, text, momentId)),
