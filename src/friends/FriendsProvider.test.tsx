@@ -91,6 +91,12 @@ test('a request stands until its sender is a friend, whoever of the two was firs
   await openApp();
   const findDora = () => friends.incomingFriendRequests.filter(({ uid }) => uid === 'dora');
   await waitFor(() => expect(findDora()).toHaveLength(1));
+  await act(() =>
+    callAs(backend(), 'ada', 'deleteFriendRequest', { user_uid: 'dora', direction: 'incoming' }),
+  );
+  await waitFor(() => expect(findDora()).toEqual([]));
+  await act(() => callAs(backend(), 'dora', 'sendFriendRequest', { user_uid: 'ada' }));
+  await waitFor(() => expect(findDora()).toHaveLength(1));
   const [dora] = findDora() as [User];
   act(() => friends.addFriend(dora));
   expect(findDora()).toEqual([]);

@@ -1,5 +1,5 @@
 import { once } from 'node:events';
-import { createServer } from 'node:http';
+import { createServer, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { READY_PASSWORD } from '../../backend/readyPeople';
 import { startTestBackend } from '../../scripts/test/backend';
@@ -192,19 +192,21 @@ test('functions know their caller by the token alone and refuse what they do not
 test('a call that was begun for one person is not repeated in the name of the next', async () => {
   await signInAs('ada');
   const address = backendUrl();
-  let refuse = () => {};
-  const forgetful = createServer((_request, response) => {
-    refuse = () => void response.writeHead(401).end('{}');
-  });
+  const waiting: ServerResponse[] = [];
+  const forgetful = createServer((_request, response) => void waiting.push(response));
   await new Promise<void>((resolve) => forgetful.listen(0, resolve));
   setBackendUrl(`http://localhost:${(forgetful.address() as AddressInfo).port}`);
   const outcome = codeOf(call('changeProfileInfo', { first_name: 'Adaeze', last_name: 'Okafor' }));
-  await once(forgetful, 'request');
+  const renewal = codeOf(auth.getIdToken(true));
+  while (waiting.length < 2) await once(forgetful, 'request');
   setBackendUrl(address);
   await signInAs('ben');
-  refuse();
+  const renewalOfBen = codeOf(auth.getIdToken(true));
+  for (const response of waiting) response.writeHead(401).end('{}');
   forgetful.close();
   expect(await outcome).toBe('unavailable');
+  expect(await renewal).not.toBe('no failure');
+  expect(await renewalOfBen).toBe('no failure');
   expect(backend().documents.get('users/ben')).toMatchObject({ first_name: 'Ben' });
 });
 

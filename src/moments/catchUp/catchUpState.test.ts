@@ -1,5 +1,7 @@
+import { userPreferences } from '../../core/stores/userPreferences';
 import { Timestamp } from '../../native/documents';
 import type { HistoryEntry } from '../store/historyEntry';
+import { markSeenUpTo } from './advanceCatchUpLastSeen';
 import { type CatchUpAction, catchUpReducer, getInitialCatchUpState } from './catchUpState';
 import { computeLastSeenAdvance } from './computeLastSeenAdvance';
 import { type CatchUpInputs, resolveCatchUpStack } from './resolveCatchUpStack';
@@ -65,4 +67,7 @@ test('what was seen never becomes new again', () => {
     computeLastSeenAdvance(4, 5),
     computeLastSeenAdvance(null, 5),
   ]).toEqual([null, null, null]);
+
+  for (const millis of [4, 6, 5]) markSeenUpTo(millis);
+  expect(userPreferences.getCatchUpLastSeen()).toBe(6);
 });

@@ -186,13 +186,10 @@ async function mergePage(
   removedIds: readonly string[],
   known: readonly KnownMessage[],
 ) {
-  const group = await statements.all('SELECT 1 FROM groups WHERE id = ?', [groupId]);
-  // It was on its way when the user left.
-  if (group.length === 0) return [];
-  const ids = [...messages.map(({ id }) => id), ...removedIds];
   const isThere = await statements.all('SELECT 1 FROM groups WHERE id = ?', [groupId]);
   // The user has left it while the page was on its way.
   if (isThere.length === 0) return [];
+  const ids = [...messages.map(({ id }) => id), ...removedIds];
   return changeMessages(statements, ids, (stored) => {
     for (const message of messages) {
       stored.set(message.id, mergeCopy(stored.get(message.id), toStoredMessage(groupId, message), 'page'));

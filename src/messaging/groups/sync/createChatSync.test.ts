@@ -79,5 +79,6 @@ test('After more changes than the server tells one by one, nothing outdated stay
   const page = sync.loadOlder(group_id);
   await storage.saveGroups([], [group_id]);
   await page;
+  await sync.receive({ group_id, update: { type: 'messageSent', message: message('late', 95) } });
   expect(await list()).toEqual([]);
 });
