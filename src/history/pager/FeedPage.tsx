@@ -1,6 +1,6 @@
 import { useSetAtom } from 'jotai';
 import { DateTime } from 'luxon';
-import { memo, Suspense, useSyncExternalStore } from 'react';
+import { memo, Suspense, useMemo, useSyncExternalStore } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 import { lazyPart } from '../../core/lazyPart';
 import { onTimePassed } from '../../core/onTimePassed';
@@ -9,7 +9,7 @@ import { HistoryFriendCard } from '../../friends/suggestions/HistoryFriendCard';
 import { createdAtString } from '../../i18n/dateLabels';
 import { getVideoCdnDownloadUrl } from '../../media/cdn';
 import { getPictureUrl } from '../../media/getPictureUrl';
-import { HistoryCell, type HistoryCellProps } from '../../moments/cell/HistoryCell';
+import { HistoryCell, type HistoryCellProps, PageInViewContext } from '../../moments/cell/HistoryCell';
 import {
   type HistoryItem,
   isHistoryFriendCard,
@@ -75,27 +75,29 @@ function MomentPage({ item, index, ...surroundings }: Props<MomentItem>) {
   );
   const shouldVideoPlay = useIsCurrentScreen(...(hasVideo ? getScreensOfMotion(isCurrent, index) : NOWHERE));
   const isAppInFront = useIsAppInFront({ matters: isOpen || isNear });
+  const isInView = isOpen && isAppInFront;
+  const pageInView = useMemo(() => ({ isZoomable: isCurrent, isInView }), [isCurrent, isInView]);
   return (
-    <HistoryCell
-      {...surroundings}
-      item={item}
-      createdAt={useAge(item)}
-      thumbnailUrlOverride={getPictureUrl(item)}
-      videoUrlOverride={
-        item.canonical_uid && item.video_url ? getVideoCdnDownloadUrl(item.video_url) : undefined
-      }
-      friends={useHistorySelector(({ friends }) => friends)}
-      contacts={useContacts().contacts}
-      isInView={isOpen && isAppInFront}
-      isZoomable={isCurrent}
-      isNear={isNear && isAppInFront}
-      shouldVideoPlay={shouldVideoPlay}
-      replyBylineFade={useReplyBylineFade()}
-      setActiveReactionsToPlay={useSetAtom(activeReactionsToPlayAtom)}
-      bottomReserve={
-        useDimensions().insets.bottom + NAV_BAR_RESERVED_HEIGHT + REACTION_BAR_NAV_GAP + REACTION_BAR_HEIGHT
-      }
-    />
+    <PageInViewContext value={pageInView}>
+      <HistoryCell
+        {...surroundings}
+        item={item}
+        createdAt={useAge(item)}
+        thumbnailUrlOverride={getPictureUrl(item)}
+        videoUrlOverride={
+          item.canonical_uid && item.video_url ? getVideoCdnDownloadUrl(item.video_url) : undefined
+        }
+        friends={useHistorySelector(({ friends }) => friends)}
+        contacts={useContacts().contacts}
+        isNear={isNear && isAppInFront}
+        shouldVideoPlay={shouldVideoPlay}
+        replyBylineFade={useReplyBylineFade()}
+        setActiveReactionsToPlay={useSetAtom(activeReactionsToPlayAtom)}
+        bottomReserve={
+          useDimensions().insets.bottom + NAV_BAR_RESERVED_HEIGHT + REACTION_BAR_NAV_GAP + REACTION_BAR_HEIGHT
+        }
+      />
+    </PageInViewContext>
   );
 }
 

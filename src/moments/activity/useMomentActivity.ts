@@ -36,7 +36,7 @@ export function useMomentActivity({ momentUid, isEnabled, isInView }: Input) {
 
   const isKnown = followed.momentUid === momentUid;
   const { reactions } = isKnown ? followed : nothing;
-  return useMemo(() => {
+  const activity = useMemo(() => {
     const hasReacted = new Set(reactions.map(({ senderUid }) => senderUid));
     const onlyLooked = views.filter(({ userId }) => !hasReacted.has(userId));
     return {
@@ -44,9 +44,9 @@ export function useMomentActivity({ momentUid, isEnabled, isInView }: Input) {
       /** Those that the user had seen when the moment came into view. */
       viewedReactionIds: reactions.filter(({ viewedAt }) => viewedAt).map(({ id }) => id),
       allActivities: [...reactions, ...onlyLooked.map(({ userId }) => ({ senderUid: userId }))],
-      isLoading: isInView && !isKnown,
     };
-  }, [reactions, views, isInView, isKnown]);
+  }, [reactions, views]);
+  return { ...activity, isLoading: isInView && !isKnown };
 }
 
 /** A reaction stays as it was first seen, or the marks of what was just played would change the list again. */

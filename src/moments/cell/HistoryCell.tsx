@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ComponentProps, memo, useMemo, useRef } from 'react';
+import { type ComponentProps, createContext, memo, useContext, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { findEnabledCaptionOverlay } from '../../captions/catalogue/enabledCaptions';
@@ -34,6 +34,14 @@ import { MomentPicture } from './MomentPicture';
 import { ZoomRotateSnapView } from './ZoomRotateSnapView';
 import { useZoomView } from './ZoomTransitionProvider';
 
+/** What changes as pages turn and the history opens. Only what looks different then is drawn again. */
+export const PageInViewContext = createContext({
+  /** It follows two fingers; all others stay as they are. */
+  isZoomable: false,
+  /** Somebody looks at this very page. */
+  isInView: false,
+});
+
 export interface HistoryCellProps {
   item: MomentItem;
   /** The moment's age, as text. */
@@ -43,10 +51,6 @@ export interface HistoryCellProps {
   videoUrlOverride?: string;
   friends: readonly FriendFilterEntry[];
   contacts: PhoneContact[];
-  /** Somebody looks at this very page. */
-  isInView: boolean;
-  /** It follows two fingers; all others stay as they are. */
-  isZoomable: boolean;
   zoom: {
     zoomScale: SharedValue<number>;
     zoomRotation: SharedValue<number>;
@@ -69,7 +73,7 @@ export interface HistoryCellProps {
 
 /** One moment as a page of the history: the picture with its caption, and who sent it when. */
 export const HistoryCell = memo(function HistoryCell(props: HistoryCellProps) {
-  const { item, createdAt, friends, contacts, isInView, isZoomable, zoom } = props;
+  const { item, createdAt, friends, contacts, zoom } = props;
   const { thumbnailUrlOverride, videoUrlOverride, isNear, shouldVideoPlay } = props;
   const { captionFade, replyBylineFade, bottomReserve } = props;
   const { playReactions, setActiveReactionsToPlay } = props;
@@ -94,7 +98,7 @@ export const HistoryCell = memo(function HistoryCell(props: HistoryCellProps) {
         { height: appHeight, paddingTop: insets.top + headerHeight, paddingBottom: bottomReserve },
       ]}
     >
-      <ZoomRotateSnapView scale={zoom.zoomScale} rotation={zoom.zoomRotation} isActive={isZoomable}>
+      <Zoomable scale={zoom.zoomScale} rotation={zoom.zoomRotation}>
         <View
           ref={picture}
           collapsable={false}
@@ -108,10 +112,10 @@ export const HistoryCell = memo(function HistoryCell(props: HistoryCellProps) {
             shouldVideoPlay={shouldVideoPlay}
           />
           <Animated.View style={[styles.caption, captionStyle]}>
-            <MomentCaption overlay={captionOverlay} text={item.caption} playing={isInView} />
+            <CaptionInView overlay={captionOverlay} text={item.caption} />
           </Animated.View>
         </View>
-      </ZoomRotateSnapView>
+      </Zoomable>
       <Animated.View style={[styles.byline, { width: cameraWidth }, historyZoomStyle]}>
         <Animated.View style={bylineStyle}>
           <Byline
@@ -124,9 +128,8 @@ export const HistoryCell = memo(function HistoryCell(props: HistoryCellProps) {
         </Animated.View>
       </Animated.View>
       {item.canonical_uid && item.user === authUserId && (
-        <ReactionReplay
+        <ReplayInView
           momentUid={item.canonical_uid}
-          isInView={isInView}
           friends={friends}
           playReactions={playReactions}
           setActiveReactionsToPlay={setActiveReactionsToPlay}
@@ -135,6 +138,16 @@ export const HistoryCell = memo(function HistoryCell(props: HistoryCellProps) {
     </View>
   );
 });
+
+const Zoomable = (props: Omit<ComponentProps<typeof ZoomRotateSnapView>, 'isActive'>) => (
+  <ZoomRotateSnapView {...props} isActive={useContext(PageInViewContext).isZoomable} />
+);
+const CaptionInView = (props: Omit<ComponentProps<typeof MomentCaption>, 'playing'>) => (
+  <MomentCaption {...props} playing={useContext(PageInViewContext).isInView} />
+);
+const ReplayInView = (props: Omit<ComponentProps<typeof ReactionReplay>, 'isInView'>) => (
+  <ReactionReplay {...props} isInView={useContext(PageInViewContext).isInView} />
+);
 
 interface MediaProps extends Pick<HistoryCellProps, 'item' | 'isNear' | 'shouldVideoPlay'> {
   thumbnailUrl: string;
