@@ -104,6 +104,15 @@ test('a video reaches friends, ended by a second tap or by itself', async ({ ope
   await expect.poll(getVideos).toHaveLength(before + 2);
   const video = await phone.request.get(String(getVideos().at(-1)));
   expect((await video.body()).length).toBeGreaterThan(1000);
+
+  // Just beneath the camera it is in motion for whoever swipes down, and behind another tab it rests.
+  const plays = () =>
+    phone
+      .locator('video[src]')
+      .evaluateAll((videos) => videos.some((video) => !(video as HTMLVideoElement).paused));
+  await expect.poll(plays).toBe(true);
+  await tap(phone.getByRole('tab', { name: 'Chat' }));
+  await expect.poll(plays).toBe(false);
 });
 
 test('whoever has refused the camera is led to the settings, and back to the viewfinder', async ({

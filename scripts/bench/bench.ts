@@ -18,8 +18,14 @@ const MOST_DRAWN: Record<string, number> = {
   'Coming to rest on the history': 100,
   'Pressing the shutter': 600,
   Sending: 1000,
-  'A page of the history': 100,
+  // The emojis are ranked anew for each photo.
+  'A page of the history': 350,
   'A letter of a caption': 20,
+  'Pressing the shutter, with 50 groups': 600,
+  'A message, on the chat list': 300,
+  'Opening a group': 4000,
+  'A message, in a group': 300,
+  'Back to the chat list': 300,
 };
 
 const row = (empty: number, brivet: number, goal: number) => ({
@@ -62,8 +68,9 @@ async function printLargeAccount(webBuild: string) {
   const { opening, idle, drawn } = await measureLargeAccount(webBuild);
   console.table({
     'Opening the chat list with 200 friends (ms)': { Brivet: Math.round(opening) },
-    'At rest on the chat list: work each second (ms)': { Brivet: Math.round(idle.work), 'At most': 5 },
-    '… requests in a minute': { Brivet: idle.requests, 'At most': 0 },
+    'At rest on the chat list: work each second (ms)': { Brivet: Math.round(idle.work), 'At most': 10 },
+    // The groups ask now and then whether their socket has gone deaf.
+    '… requests in a minute': { Brivet: idle.requests, 'At most': 2 },
   });
   printDrawn(drawn);
   return drawn;

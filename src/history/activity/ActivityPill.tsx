@@ -34,15 +34,21 @@ interface Props {
 }
 
 /** Tells what friends did with a photo of the user's own, and opens the list of them. */
-export const ActivityPill = ({ targetMomentUid }: Props) => <Pill {...useFriendActivity(targetMomentUid)} />;
+export const ActivityPill = ({ targetMomentUid }: Props) => (
+  <Pill
+    {...useFriendActivity(targetMomentUid)}
+    playing={useFromFriends(useAtomValue(activeReactionsToPlayAtom)?.reactions)}
+  />
+);
 
 interface PillProps {
   activities: readonly Activity[];
   isLoading: boolean;
+  /** What flies over the photo right now. */
+  playing: readonly Activity[];
 }
 
-const Pill = memo(function Pill({ activities, isLoading }: PillProps) {
-  const playing = useFromFriends(useAtomValue(activeReactionsToPlayAtom)?.reactions);
+const Pill = memo(function Pill({ activities, isLoading, playing }: PillProps) {
   const senders = useMemo(() => getSenders(activities), [activities]);
   useOpenSheet(activities);
 
@@ -76,10 +82,7 @@ const Pill = memo(function Pill({ activities, isLoading }: PillProps) {
   );
 });
 
-interface ContentProps {
-  /** What flies over the photo right now. */
-  playing: readonly Activity[];
-  isLoading: boolean;
+interface ContentProps extends Pick<PillProps, 'playing' | 'isLoading'> {
   senders: readonly string[];
 }
 
@@ -138,10 +141,10 @@ const PillLabel = ({ children }: { children: string }) => (
 /** Only people whom the user sees elsewhere in the app. */
 function useFromFriends(activities: readonly Activity[] = none) {
   const { friendsMinusHidden } = useFriends();
-  return useMemo(
-    () => activities.filter(({ senderUid }) => senderUid in friendsMinusHidden),
-    [activities, friendsMinusHidden],
-  );
+  return useMemo(() => {
+    const fromFriends = activities.filter(({ senderUid }) => senderUid in friendsMinusHidden);
+    return fromFriends.length > 0 ? fromFriends : none;
+  }, [activities, friendsMinusHidden]);
 }
 const none: readonly Activity[] = [];
 
