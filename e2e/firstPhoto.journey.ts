@@ -38,6 +38,7 @@ test('a photo that found the server out of reach is sent after a restart', async
   const ada = await openPhoneOf('ada');
   const mend = backend.outages.start('postMomentV2', { fails: true });
   await takePhoto(ada, 'Down again', 'Ben');
+  await expect(ada.getByText('Failed to send! Open your History to try again')).toBeVisible();
   await openHistory(ada);
   await expect(momentWith(ada, 'Down againRetry')).toBeInViewport({ ratio: 1 });
   await ada.reload();
