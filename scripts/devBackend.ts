@@ -1,3 +1,3 @@
 import { BUNDLER_URL, runBackend } from './runBackend';
 
-runBackend({ devServer: BUNDLER_URL });
+runBackend(() => ({ devServer: BUNDLER_URL }));

@@ -1,4 +1,5 @@
 import { join } from 'node:path';
+import { claimFolder } from '../backend/claimFolder';
 import type { WebApp } from '../backend/routes/phones';
 import { startBackend } from '../backend/server';
 
@@ -11,13 +12,15 @@ export const BUNDLER_URL = `http://localhost:${PORT + 3}`;
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal, () => process.exit());
 
 /** Serves until the process ends. `--fresh` forgets everything first. */
-export async function runBackend(webApp: WebApp) {
+export async function runBackend(prepareWebApp: () => WebApp) {
   try {
+    // Before anything in it changes: another backend may be using it.
+    claimFolder(DATA_FOLDER);
     const { url } = await startBackend({
       port: PORT,
       folder: DATA_FOLDER,
       fresh: process.argv.includes('--fresh'),
-      webApp,
+      webApp: prepareWebApp(),
     });
     console.log(
       `\n  Brivet is at ${url}\n  Codes and mails: ${url}/outbox\n  Remote values: ${url}/remote-config\n`,

@@ -1,14 +1,14 @@
-import { cpSync, mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { cpSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
-import { runBackend } from './runBackend';
+import { DATA_FOLDER, runBackend } from './runBackend';
 import { buildWebWhenChanged, WEB_BUILD } from './webBuild';
 
 buildWebWhenChanged();
 
-// A copy of its own: whoever tests a change meanwhile builds anew, which begins by emptying that folder.
-const folder = mkdtempSync(join(tmpdir(), 'brivet-app-'));
-cpSync(WEB_BUILD, folder, { recursive: true });
-process.on('exit', () => rmSync(folder, { recursive: true }));
-
-runBackend({ folder });
+runBackend(() => {
+  // A copy of its own: whoever tests a change meanwhile builds anew, which begins by emptying that folder.
+  const folder = join(DATA_FOLDER, 'app');
+  rmSync(folder, { recursive: true, force: true });
+  cpSync(WEB_BUILD, folder, { recursive: true });
+  return { folder };
+});
