@@ -1,7 +1,8 @@
 import { get, KEYS, remove } from './legacyStore';
 import { appConfig } from './stores/appConfig';
-import { cache, cacheMMKV, lastingTexts } from './stores/cache';
+import { cache, cacheMMKV } from './stores/cache';
 import { debug } from './stores/debug';
+import { forgetUnkeptTexts } from './stores/unsentList';
 import { userPreferences, userPreferencesMMKV } from './stores/userPreferences';
 
 /** The small values that the app keeps on the device. Reads and writes are immediate. */
@@ -11,7 +12,7 @@ export const MMKVStorage = { appConfig, cache, debug, userPreferences };
 export function clearMMKVUserData({ keepsUnsent = false } = {}) {
   if (keepsUnsent) cache.clearAllButLocalMoments();
   else cacheMMKV.clearAll();
-  lastingTexts.forgetUnkept();
+  forgetUnkeptTexts();
   userPreferencesMMKV.clearAll();
 }
 

@@ -1,7 +1,5 @@
 import { z } from 'zod';
-import { logger } from '../core/logger';
-import { readRecord } from '../core/records';
-import { lastingTexts } from '../core/stores/cache';
+import { createUnsentList } from '../core/stores/unsentList';
 
 const ChatSchema = z.object({
   /** A friend's chat is named by the friend's uid: it may not exist before the first text. */
@@ -28,35 +26,14 @@ export type UnsentText = z.output<typeof UnsentTextSchema>;
 
 const isSameChat = (a: Chat, b: Chat) => a.kind === b.kind && a.id === b.id;
 
-const keyOf = (uid: string) => `unsent_texts_${uid}`;
-const listeners = new Set<() => void>();
-
-function read(uid: string): readonly UnsentText[] {
-  try {
-    const stored: unknown = JSON.parse(lastingTexts.get(keyOf(uid)) ?? '[]');
-    const texts = Array.isArray(stored) ? stored : [];
-    return texts.flatMap((text) => readRecord(UnsentTextSchema, text, 'unsent texts') ?? []);
-  } catch (cause) {
-    logger.error(new Error('The unsent texts can not be read', { cause }));
-    return [];
-  }
-}
-
-function change(uid: string, edit: (texts: readonly UnsentText[]) => readonly UnsentText[]) {
-  const texts = read(uid);
-  const edited = edit(texts);
-  // Also when a late answer comes after a sign-out, which has left nothing.
-  if (texts.length === 0 && edited.length === 0) return;
-  lastingTexts.set(keyOf(uid), JSON.stringify(edited));
-  for (const listener of listeners) listener();
-}
+const { read, change, subscribe } = createUnsentList('texts', UnsentTextSchema);
 
 /**
- * The texts that somebody wrote and the server doesn't have yet, in the order of writing. They outlive the app's
- * end; a sign-out clears them with the rest of this store. `createTextSender` fills and empties it.
+ * The texts that somebody wrote and the server doesn't have yet, in the order of writing. `createTextSender`
+ * fills and empties this list.
  */
 export const unsentTexts = {
-  list: (uid: string) => read(uid),
+  list: read,
 
   has: (uid: string, clientToken: string) => read(uid).some((text) => text.clientToken === clientToken),
 
@@ -80,10 +57,5 @@ export const unsentTexts = {
     return refused;
   },
 
-  subscribe(listener: () => void) {
-    listeners.add(listener);
-    return () => {
-      listeners.delete(listener);
-    };
-  },
+  subscribe,
 };

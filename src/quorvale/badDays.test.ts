@@ -3,14 +3,17 @@ import { quorvaleIn } from '../../backend/quorvale';
 import { READY_PASSWORD } from '../../backend/readyPeople';
 import { startTestBackend } from '../../scripts/test/backend';
 import { callAs } from '../../scripts/test/callAs';
-import { cache } from '../core/stores/cache';
 import { signInWithEmailAndPassword } from '../native/auth';
 import { deleteFile } from '../native/files';
 import { getPhotos } from '../native/photoLibrary';
 import { postQuorvaleComment } from './comments/postQuorvaleComment';
 import { QuorvalePostsResponseSchema } from './contract';
 import { postQuorvale } from './posting/postQuorvale';
-import { postQuorvaleReaction, resumeQuorvaleReactions } from './reactions/postQuorvaleReaction';
+import {
+  postQuorvaleReaction,
+  resumeQuorvaleReactions,
+  unsentReactions,
+} from './reactions/postQuorvaleReaction';
 import { getPickingWeek } from './store/pickingWeek';
 
 const backend = startTestBackend();
@@ -66,15 +69,15 @@ test('a reaction that was on its way when the app was closed goes out at the nex
 
   const mend = backend().outages.start('postQuorvaleReaction', { fails: true });
   const sending = postQuorvaleReaction('ada', reaction);
-  const left = cache.getUnsentQuorvaleReactions('ada') ?? [];
+  const left = unsentReactions.read('ada');
   mend();
   await sending;
-  expect(cache.getUnsentQuorvaleReactions('ada')).toEqual([]);
+  expect(unsentReactions.read('ada')).toEqual([]);
 
-  cache.setUnsentQuorvaleReactions('ada', [...left, { ...reaction, rotation: 0.2 }]);
+  unsentReactions.change('ada', () => [...left, { ...reaction, rotation: 0.2 }]);
   expect(await resumeQuorvaleReactions('ada', new AbortController().signal)).toBe(2);
   expect(countWaves()).toBe(2);
-  expect(cache.getUnsentQuorvaleReactions('ada')).toEqual([]);
+  expect(unsentReactions.read('ada')).toEqual([]);
 });
 
 test('a week of which one photo failed is not shared, and a second try sends only the rest', async () => {

@@ -8,20 +8,6 @@ import { keepValue } from './keepValue';
 /** What the server last said, and small marks of each user; a sign-out clears them. */
 export const cacheMMKV = createMMKV({ id: 'fetchUser' });
 
-/** What a full phone had no room for, until the app ends. */
-const unkeptTexts = new Map<string, string>();
-
-/** For what nobody could get again: on a full phone it lasts for as long as the app runs. */
-export const lastingTexts = {
-  get: (key: string) => unkeptTexts.get(key) ?? cacheMMKV.getString(key),
-  set(key: string, text: string) {
-    keepValue(cacheMMKV, key, text);
-    if (cacheMMKV.getString(key) === text) unkeptTexts.delete(key);
-    else unkeptTexts.set(key, text);
-  },
-  forgetUnkept: () => unkeptTexts.clear(),
-};
-
 type Reviver = (key: string, value: unknown) => unknown;
 
 function getJSONValue<T>(key: string, id: string, options: { drop?: boolean; reviver?: Reviver } = {}) {
@@ -62,9 +48,6 @@ const friends = listOfUser<object>('friends', { keep: true });
 const hiddenFriendUids = listOfUser<string>('hidden_friend_uids');
 const dismissedFofUids = listOfUser<string>('dismissed_fof_uids');
 const dismissedSuggestionContacts = listOfUser<string>('dismissed_suggestion_contacts');
-
-const unsentQuorvaleComments = listOfUser<object>('quorvale/unsent_comments');
-const unsentQuorvaleReactions = listOfUser<object>('quorvale/unsent_reactions');
 
 const timestamp = numberOfUser('timestamp');
 const friendsFetchTimestamp = numberOfUser('friends_fetch_timestamp');
@@ -248,14 +231,6 @@ export const cache = {
   setQuorvaleSeenPosts: (value: SeenPosts) => setJSONValue('quorvale/seen_posts', value),
   getQuorvalePosts: (uid: string) => getJSONValue<CachedPosts>(`quorvale/posts_${uid}`, 'quorvale/posts'),
   setQuorvalePosts: (uid: string, value: CachedPosts) => setJSONValue(`quorvale/posts_${uid}`, value),
-
-  getUnsentQuorvale: (uid: string) => getJSONValue<object>(`quorvale/unsent_${uid}`, 'quorvale/unsent'),
-  setUnsentQuorvale: (uid: string, value: object) => setJSONValue(`quorvale/unsent_${uid}`, value),
-  removeUnsentQuorvale: (uid: string) => void cacheMMKV.remove(`quorvale/unsent_${uid}`),
-  getUnsentQuorvaleComments: unsentQuorvaleComments.get,
-  setUnsentQuorvaleComments: unsentQuorvaleComments.set,
-  getUnsentQuorvaleReactions: unsentQuorvaleReactions.get,
-  setUnsentQuorvaleReactions: unsentQuorvaleReactions.set,
 
   getSessionCount: (uid: string) => sessionCount.get(uid) ?? 0,
   incrementSessionCount(uid: string) {

@@ -1,6 +1,5 @@
 import { z } from 'zod';
-import { listOf } from '../../core/records';
-import { cache } from '../../core/stores/cache';
+import { createUnsentList } from '../../core/stores/unsentList';
 import type { QuorvaleComment } from '../contract';
 import { isUnsent } from '../store/quorvaleState';
 import { isSameComment } from '../store/quorvaleStateReducer';
@@ -17,20 +16,16 @@ const UnsentCommentSchema = z.object({
 });
 export type UnsentComment = z.output<typeof UnsentCommentSchema>;
 
-const UnsentCommentsSchema = listOf(UnsentCommentSchema, 'an unsent comment');
-const readAll = (user: string) => UnsentCommentsSchema.parse(cache.getUnsentQuorvaleComments(user) ?? []);
+const unsentComments = createUnsentList('comments', UnsentCommentSchema);
 
 export const readUnsentComments = (user: string, postUid: string): UnsentComment[] =>
-  readAll(user).filter((comment) => comment.postUid === postUid);
+  unsentComments.read(user).filter((comment) => comment.postUid === postUid);
 
 export const keepUnsentComment = (comment: UnsentComment): void =>
-  cache.setUnsentQuorvaleComments(comment.user, [...readAll(comment.user), comment]);
+  unsentComments.change(comment.user, (comments) => [...comments, comment]);
 
 export const forgetUnsentComments = (user: string, uids: readonly string[]): void =>
-  cache.setUnsentQuorvaleComments(
-    user,
-    readAll(user).filter(({ uid }) => !uids.includes(uid)),
-  );
+  unsentComments.change(user, (comments) => comments.filter(({ uid }) => !uids.includes(uid)));
 
 /** Whether the server has it. */
 export const hasArrived = (

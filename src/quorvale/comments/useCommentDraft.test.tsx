@@ -24,7 +24,13 @@ const unsent = getTempItemKey('a');
 test('a comment that never reached its post stands in the field again, but not one that did', async () => {
   await signInWithEmailAndPassword('ada@example.com', READY_PASSWORD);
   const { body, user, postItemUid } = comment('');
+  const log = jest.spyOn(console, 'error').mockImplementation();
+  const disk = jest.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('The phone is full', 'QuotaExceededError');
+  });
   keepUnsentComment({ uid: unsent, user, body, postUid: 'post', postItemUid, earlierUids: ['earlier'] });
+  disk.mockRestore();
+  log.mockRestore();
   const open = async (...comments: QuorvaleComment[]) => {
     const field = renderHook(({ comments }) => useCommentDraft('post', comments), {
       initialProps: { comments },

@@ -1,8 +1,7 @@
 import type { z } from 'zod';
 import { keepTrying } from '../../core/keepTrying';
-import { listOf } from '../../core/records';
 import { serverFunction } from '../../core/serverFunction';
-import { cache } from '../../core/stores/cache';
+import { createUnsentList } from '../../core/stores/unsentList';
 import * as contract from '../contract';
 import { isFinal, keepSending } from '../keepSending';
 
@@ -10,19 +9,14 @@ type Payload = z.output<typeof contract.postQuorvaleReaction.payload>;
 
 const callPostQuorvaleReaction = serverFunction('postQuorvaleReaction', contract.postQuorvaleReaction);
 
-const UnsentReactionsSchema = listOf(contract.postQuorvaleReaction.payload, 'an unsent reaction');
-const readUnsent = (uid: string) => UnsentReactionsSchema.parse(cache.getUnsentQuorvaleReactions(uid) ?? []);
+export const unsentReactions = createUnsentList('reactions', contract.postQuorvaleReaction.payload);
 
-function forget(uid: string, { rotation }: Payload) {
-  const unsent = readUnsent(uid);
-  const others = unsent.filter((other) => other.rotation !== rotation);
-  // After a sign-out nothing is left to forget, and nothing may be written.
-  if (others.length < unsent.length) cache.setUnsentQuorvaleReactions(uid, others);
-}
+const forget = (uid: string, { rotation }: Payload) =>
+  unsentReactions.change(uid, (reactions) => reactions.filter((other) => other.rotation !== rotation));
 
 /** Sends a reaction. When the app ends before, the next start goes on. */
 export async function postQuorvaleReaction(uid: string, payload: Payload): Promise<void> {
-  cache.setUnsentQuorvaleReactions(uid, [...readUnsent(uid), payload]);
+  unsentReactions.change(uid, (reactions) => [...reactions, payload]);
   try {
     await keepSending(uid, () => callPostQuorvaleReaction(payload));
   } finally {
@@ -32,7 +26,7 @@ export async function postQuorvaleReaction(uid: string, payload: Payload): Promi
 
 /** Sends what the last run left behind, and tells how much that was. The server takes each only once. */
 export async function resumeQuorvaleReactions(uid: string, signal: AbortSignal): Promise<number> {
-  const unsent = readUnsent(uid);
+  const unsent = unsentReactions.read(uid);
   for (const payload of unsent) {
     const send = () =>
       callPostQuorvaleReaction(payload).catch((error) => {

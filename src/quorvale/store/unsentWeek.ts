@@ -1,6 +1,5 @@
 import { z } from 'zod';
-import { readRecord } from '../../core/records';
-import { cache } from '../../core/stores/cache';
+import { createUnsentList } from '../../core/stores/unsentList';
 import type { LibraryPhoto } from '../../native/deviceTypes';
 import { isSameWeek, type PickingWeek } from './pickingWeek';
 
@@ -12,17 +11,17 @@ const UnsentWeekSchema = z.object({
   photos: z.array(z.object({ uri: z.string(), width: z.number(), height: z.number(), takenAt: z.number() })),
 });
 
+/** Of each user at most one. */
+const unsentWeeks = createUnsentList('weeks', UnsentWeekSchema);
+
 /** The photos that were being shared when the app was closed. */
-export function readUnsentWeek(uid: string, week: Week): LibraryPhoto[] {
-  const stored = cache.getUnsentQuorvale(uid);
-  const unsent = stored && readRecord(UnsentWeekSchema, stored, 'an unsent week');
-  return unsent && isSameWeek(unsent, week) ? unsent.photos : [];
-}
+export const readUnsentWeek = (uid: string, week: Week): LibraryPhoto[] =>
+  unsentWeeks.read(uid).find((unsent) => isSameWeek(unsent, week))?.photos ?? [];
 
 export const keepUnsentWeek = (
   uid: string,
   { isoWeek, isoYear }: Week,
   photos: readonly LibraryPhoto[],
-): void => cache.setUnsentQuorvale(uid, { isoWeek, isoYear, photos });
+): void => unsentWeeks.change(uid, () => [{ isoWeek, isoYear, photos: [...photos] }]);
 
-export const forgetUnsentWeek = (uid: string): void => cache.removeUnsentQuorvale(uid);
+export const forgetUnsentWeek = (uid: string): void => unsentWeeks.change(uid, () => []);
