@@ -1,7 +1,20 @@
 import type { DocumentStore } from './documents/store';
+import type { Timestamp } from './documents/timestamp';
 import { friendshipsIn } from './friendships';
 import { groupMembersIn } from './groups';
-import type { MomentEntry } from './moments';
+
+/** A moment as its sender and each recipient find it in their history. */
+export interface MomentEntry {
+  canonical_uid: string;
+  user: string;
+  date: Timestamp;
+  thumbnail_url: string;
+  video_url?: string;
+  caption?: string;
+  overlays?: object[];
+  md5: string;
+  group_id?: string;
+}
 
 export const HISTORIES = 'brivet';
 

@@ -3,21 +3,8 @@ import type { Backend } from './backend';
 import { conversationsIn } from './conversations';
 import { Timestamp } from './documents/timestamp';
 import { groupsIn } from './groups';
-import { entriesPath, HISTORIES, momentEntriesIn } from './momentEntries';
+import { entriesPath, HISTORIES, type MomentEntry, momentEntriesIn } from './momentEntries';
 import { privateRecords } from './privateRecords';
-
-/** A moment as its sender and each recipient find it in their history. */
-export interface MomentEntry {
-  canonical_uid: string;
-  user: string;
-  date: Timestamp;
-  thumbnail_url: string;
-  video_url?: string;
-  caption?: string;
-  overlays?: object[];
-  md5: string;
-  group_id?: string;
-}
 
 /** What the backend itself knows of a moment. It stays when the moment is deleted. */
 interface MomentRecord {

@@ -1,6 +1,6 @@
 import { Timestamp } from '../backend/documents/timestamp';
 import { friendshipsIn } from '../backend/friendships';
-import type { MomentEntry } from '../backend/moments';
+import type { MomentEntry } from '../backend/momentEntries';
 import type { RunningBackend } from '../backend/server';
 import { MomentOverlaySchema } from '../src/captions/display/momentOverlaySchema';
 import { HistoryEntrySchema } from '../src/moments/store/historyEntrySchema';

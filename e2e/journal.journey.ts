@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import { DateTime } from 'luxon';
-import type { MomentEntry } from '../backend/moments';
+import type { MomentEntry } from '../backend/momentEntries';
 import { callAs } from '../scripts/test/callAs';
 import { expect, press, tap, test } from './fixtures';
 

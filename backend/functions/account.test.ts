@@ -8,7 +8,7 @@ import {
   signInWithEmailAndPassword,
 } from '../../src/native/auth';
 import { callFunction } from '../../src/native/functions';
-import type { MomentEntry } from '../moments';
+import type { MomentEntry } from '../momentEntries';
 import type { UserDocument } from '../people';
 import { READY_PASSWORD } from '../readyPeople';
 

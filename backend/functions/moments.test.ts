@@ -1,7 +1,7 @@
 import { startTestBackend } from '../../scripts/test/backend';
 import { callAs } from '../../scripts/test/callAs';
 import type { Timestamp } from '../documents/timestamp';
-import type { MomentEntry } from '../moments';
+import type { MomentEntry } from '../momentEntries';
 import { addSampleMoments } from '../samples/sampleMoments';
 
 const backend = startTestBackend();

@@ -4,7 +4,7 @@ import type { WireUpdate } from '../../src/messaging/groups/contract';
 import { getUpdateTime } from '../../src/messaging/groups/storage/mergeRules';
 import { mayRead } from '../documents/rules';
 import { friendshipsIn } from '../friendships';
-import type { MomentEntry } from '../moments';
+import type { MomentEntry } from '../momentEntries';
 
 // Ada has a friend, Ben. Chloé was one and in Ada's group, too, until Ada removed her from both. Dan was one until Ada
 // blocked him; he is still in the group, and a friend of Ben's. Eve knows nobody.

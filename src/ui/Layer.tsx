@@ -4,7 +4,7 @@ import { TouchGate } from '../native/TouchGate';
 import { useLayer } from './layers';
 
 interface Props {
-  /** No more from its first step away. */
+  /** False as soon as it begins to go away. */
   isOpen?: boolean;
   children?: ReactNode;
 }

@@ -16,9 +16,8 @@ export const androidUploadUseWebpThumbnail = remoteFlag('android_upload_use_webp
 export const androidAbusiveContentHandlingEnabled = remoteFlag('android_abusive_content_handling_enabled');
 export const androidVideoPlayerEnabled = remoteFlag('android_video_player_enabled');
 
-// History, friends cache and catch-up
+// History and catch-up
 export const androidHistoryFriendCardEnabled = remoteFlag('android_history_friend_card_enabled');
-export const androidUseThumbnailsInTimeline = remoteFlag('android_use_thumbnails_in_timeline');
 export const androidHistoryManagerV4MinResults = remotePositiveNumber(
   'android_history_manager_v4_min_results',
 );
@@ -52,6 +51,8 @@ export function groupsFeatureMode(): GroupsFeatureMode {
 // Friends and invites
 export const maxFriendsCount = remoteNumber('max_friends_count');
 export const androidCopyLinkEnabled = remoteFlag('android_copy_link_enabled');
+
+// Haptics
 export const androidHapticsEnabled = remoteFlag('android_haptics_enabled');
 
 // Quorvale: some accounts have it unless the server itself says otherwise
@@ -62,6 +63,7 @@ export const androidQuorvaleEnabled = (uid: string) =>
     ? getValueWithDefaultOverride('android_quorvale_enabled', true).asBoolean()
     : getBoolean('android_quorvale_enabled');
 
-// Read by no room
+// Known to the server, but nothing here depends on them yet
 export const androidPersistOnboardingStepEnabled = remoteFlag('android_persist_onboarding_step');
 export const androidWidgetWorkmanagerEnabled = remoteFlag('android_widget_workmanager_enabled');
+export const androidUseThumbnailsInTimeline = remoteFlag('android_use_thumbnails_in_timeline');

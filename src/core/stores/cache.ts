@@ -96,7 +96,10 @@ const readLocalMoments = <Moment>(uid: string) =>
 const isFinished = ({ upload_status }: StoredLocalMoment) =>
   upload_status === 'pending_deletion' || upload_status === 'uploaded';
 
-/** A finished moment waits for the next start to delete its files. All else of it would be written with each photo. */
+/**
+ * Of a finished moment only its files matter, which the next start deletes. The rest would be written again with
+ * every photo.
+ */
 function pickWhatLasts(moment: StoredLocalMoment): StoredLocalMoment {
   if (!isFinished(moment)) return moment;
   const { upload_status, media_to_upload, thumbnail_url, video_url } = moment;

@@ -19,4 +19,4 @@ export function formatMomentDate({ date }: Pick<HistoryEntry, 'date'>) {
 
 // The phone's engine has no `Intl.PluralRules`.
 const getOrdinal = (day: number) =>
-  (Math.trunc(day / 10) === 1 ? undefined : ['th', 'st', 'nd', 'rd'][day % 10]) ?? 'th';
+  (day > 10 && day < 20 ? 'th' : ['th', 'st', 'nd', 'rd'][day % 10]) ?? 'th';

@@ -1,34 +1,16 @@
 import { waitFor } from '@testing-library/react';
-import initSqlJs from 'sql.js';
 import { groupsIn } from '../../../backend/groups';
 import { READY_PASSWORD } from '../../../backend/readyPeople';
 import { startTestBackend } from '../../../scripts/test/backend';
+import { createGroupsPhone } from '../../../scripts/test/groupsPhone';
 import { signInWithEmailAndPassword } from '../../native/auth';
-import { queueStatements } from '../../native/database/queueStatements';
-import { sqlJsConnection } from '../../native/database/sqlJsConnection';
 import { unsentTexts } from '../unsentTexts';
-import { createGroupsClient } from './createGroupsClient';
 import { groupsServer } from './groupsServer';
-import { prepareGroupsDatabase } from './storage/openGroupsDatabase';
 
 const backend = startTestBackend();
 
-/** Ada's phone, from the start of the app. */
 async function openApp() {
-  const { Database } = await initSqlJs({ locateFile: () => require('sql.js/dist/sql-wasm-browser.wasm') });
-  const database = queueStatements(sqlJsConnection(new Database()));
-  await prepareGroupsDatabase(database, 'ada');
-  const life = new AbortController();
-  const client = createGroupsClient({
-    uid: 'ada',
-    mode: 'enabled',
-    database,
-    server: groupsServer,
-    connect: () => () => {},
-    now: Date.now,
-    checkEveryMs: 60_000,
-    signal: life.signal,
-  });
+  const { client, life } = await createGroupsPhone(groupsServer);
   await client.start();
   return { ...client, close: () => life.abort() };
 }

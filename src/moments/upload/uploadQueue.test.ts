@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react';
-import type { MomentEntry } from '../../../backend/moments';
+import type { MomentEntry } from '../../../backend/momentEntries';
 import { READY_PASSWORD } from '../../../backend/readyPeople';
 import { startTestBackend } from '../../../scripts/test/backend';
 import { dieAtStep } from '../../../scripts/test/suddenDeath';

@@ -73,7 +73,7 @@ function TabHeaders() {
   );
 }
 
-/** One element for all times: it isn't drawn again when the header goes and comes. */
+/** Always the same element: React doesn't draw it again when the header comes and goes. */
 const tabHeaders = <TabHeaders />;
 
 const JOURNALING = { positions: [0, 0.55], opacities: [1, 0], scales: [1, 0.8] };

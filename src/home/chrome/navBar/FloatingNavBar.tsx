@@ -104,7 +104,7 @@ function Bar() {
   );
 }
 
-/** One element for all times: it isn't drawn again when the bar goes and comes. */
+/** Always the same element: React doesn't draw it again when the bar comes and goes. */
 const bar = <Bar />;
 
 /** Draws again with each message, which the bar around it does not. */

@@ -94,7 +94,7 @@ function HistoryButtonGate({
   );
 }
 
-// One element each for all times: a chat that opens doesn't draw them again.
+// Always the same elements: React doesn't draw them again when a chat opens.
 const galleryButton = (
   <HistoryButtonFade>
     <GalleryButton />

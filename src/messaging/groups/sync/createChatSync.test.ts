@@ -1,11 +1,8 @@
-import initSqlJs from 'sql.js';
-import { queueStatements } from '../../../native/database/queueStatements';
-import { sqlJsConnection } from '../../../native/database/sqlJsConnection';
+import { createGroupsDatabase } from '../../../../scripts/test/groupsPhone';
 import type { WireMessage, WireUpdate } from '../contract';
 import type { GroupsServer } from '../groupsServer';
 import { createGroupsStorage } from '../storage/createGroupsStorage';
 import { activeReactions } from '../storage/mergeRules';
-import { prepareGroupsDatabase } from '../storage/openGroupsDatabase';
 import { createChatSync } from './createChatSync';
 
 const group_id = 'walks';
@@ -18,10 +15,7 @@ const message = (id: string, created_at: number): WireMessage => ({
 });
 
 async function createPhone(server: Partial<GroupsServer>) {
-  const { Database } = await initSqlJs({ locateFile: () => require('sql.js/dist/sql-wasm-browser.wasm') });
-  const database = queueStatements(sqlJsConnection(new Database()));
-  await prepareGroupsDatabase(database, 'ada');
-  const storage = createGroupsStorage(database);
+  const storage = createGroupsStorage(await createGroupsDatabase());
   await storage.saveGroups([{ id: group_id, last_updated_at: 1, users: [] }]);
   const sync = createChatSync({
     storage,
