@@ -61,4 +61,5 @@ export const claimUsernameSheet = defineSheet(OpenedClaimUsernameSheet, ({ locat
   stacked: true,
   // After the home screen's prompt it is to stand out from that.
   snapPoints: location === 'sheet' ? ['70%'] : undefined,
+  contentContainerStyle: styles.step,
 }));
