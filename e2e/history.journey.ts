@@ -16,12 +16,14 @@ async function layFingersOn(phone: Page) {
     screen.send('Input.dispatchTouchEvent', { type, touchPoints: at.map(([x, y], id) => ({ x, y, id })) });
 }
 
-test('photos that arrive take nobody away from the one they look at or swipe to', async ({
+test('photos that arrive or go take nobody away from the one they look at or swipe to', async ({
   openPhoneOf,
   backend,
 }) => {
   backend.remoteConfig.set('android_history_friend_card_enabled', false);
-  const [sample] = backend.documents.list<{ thumbnail_url: string }>('history/ada/entries', 'brivet');
+  const received = () =>
+    backend.documents.list<{ thumbnail_url: string; caption?: string }>('history/ada/entries', 'brivet');
+  const [sample] = received();
   const send = (caption: string) =>
     callAs(backend, 'ben', 'postMomentV2', {
       thumbnail_url: sample?.data.thumbnail_url,
@@ -55,6 +57,11 @@ test('photos that arrive take nobody away from the one they look at or swipe to'
   await expect(photo('While swiping')).toBeAttached();
   await expect(photo('Oldest')).toBeInViewport();
   await expect(photo('Middle')).not.toBeInViewport();
+
+  const { id: moment_uid } = received().find(({ data }) => data.caption === 'Middle') ?? {};
+  await callAs(backend, 'ben', 'deleteMomentV2', { owner_uid: 'ben', moment_uid, delete_globally: true });
+  await expect(photo('Middle')).toHaveCount(0);
+  await expect(photo('Oldest')).toBeInViewport({ ratio: 1 });
 
   // Nobody has seen them yet.
   await phone.keyboard.press('Escape');
