@@ -129,7 +129,7 @@ export function HistoryProvider({ children }: { children: ReactNode }) {
   const { feed, setPageTurning } = useStillFeed(
     useFeedItems(useMoments(state, filter.friendFilterUid, uid), historyFriendCard.show),
   );
-  const pager = useHistoryPager(feed.historyItems);
+  const pager = useHistoryPager(feed.historyItems, state.pagination?.startAt.seconds);
 
   const { uploadQueue, processingUpload, serverMomentsSnapshotFetched, cacheRestorationTimestamp } = state;
   const disabled = !serverMomentsSnapshotFetched || !cacheRestorationTimestamp;

@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import type { FlatList } from 'react-native';
 import { logger } from '../../core/logger';
 import { getLatestMomentTime } from '../../widget/widgetBridge';
@@ -7,8 +7,8 @@ import type { HistoryItem } from '../feed/historyItems';
 
 export type HistoryPager = ReturnType<typeof useHistoryPager>;
 
-/** Where in the feed the user is. */
-export function useHistoryPager(historyItems: readonly HistoryItem[]) {
+/** Where in the feed the user is. `loadedUpTo` is when the newest was sent that the server has listed, in seconds. */
+export function useHistoryPager(historyItems: readonly HistoryItem[], loadedUpTo: number | undefined) {
   const [place, setPlace] = useState<FeedPlace | null>(null);
   const [replyToMomentOpen, setReplyToMomentOpen] = useState(false);
   const historyFlatListRef = useRef<FlatList<HistoryItem>>(null);
@@ -23,18 +23,23 @@ export function useHistoryPager(historyItems: readonly HistoryItem[]) {
         setPlace((place) => (isSamePlace(place, next) ? place : next));
       },
       /** Keeps whoever has opened the history at what was the newest then, unless they were led to another one. */
-      enterHistory() {
-        const opened: FeedPlace = { items: items.current, index: 0, openedUpTo: Number.POSITIVE_INFINITY };
-        setPlace((chosen) => chosen ?? opened);
-        // The phone's clock can be ahead: photos sent from now on would take the place of the one in view.
-        getLatestMomentTime()
-          .then((openedUpTo) => setPlace((place) => (place === opened ? { ...opened, openedUpTo } : place)))
-          .catch(logger.error);
-      },
+      enterHistory: () =>
+        setPlace(
+          (chosen) => chosen ?? { items: items.current, index: 0, openedUpTo: Number.POSITIVE_INFINITY },
+        ),
       leaveHistory: () => setPlace(null),
     }),
     [],
   );
+  // The phone's clock can be ahead: by that, photos sent from now on would take the place of the one in view.
+  useEffect(() => {
+    if (place?.openedUpTo !== Number.POSITIVE_INFINITY || loadedUpTo === undefined) return;
+    const limit = async () => {
+      const openedUpTo = Math.max(loadedUpTo, await getLatestMomentTime());
+      setPlace((current) => (current === place ? { ...place, openedUpTo } : current));
+    };
+    limit().catch(logger.error);
+  }, [place, loadedUpTo]);
   const { leaveHistory, enterHistory } = pager;
   const scrollHistoryToTop = useCallback(() => {
     leaveHistory();
