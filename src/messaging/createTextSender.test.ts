@@ -43,14 +43,15 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('A text waits for the network, and those behind it keep their order', async () => {
+test('A text waits for the network unless it is taken back, and those behind it keep their order', async () => {
   const { send, delivered } = startRun(noNetwork, noNetwork);
   const sent = Promise.all([send(write('1')), send(write('2')), send(write('3'))]);
   await jest.advanceTimersByTimeAsync(500);
   expect([tokens(), delivered]).toEqual([['1', '2', '3'], []]);
+  unsentTexts.remove('ada', '2');
   await jest.advanceTimersByTimeAsync(5000);
   await sent;
-  expect([tokens(), delivered]).toEqual([[], ['1', '2', '3']]);
+  expect([tokens(), delivered]).toEqual([[], ['1', '3']]);
 });
 
 test('A text goes out at once when the network comes back', async () => {
