@@ -65,16 +65,38 @@ export function brivetWidgetRefresh(): Promise<void> {
   return lastRefresh;
 }
 
-/** Puts the latest moment that is left in the place of one that may no longer be seen. Never fails. */
-export function withdrawFromWidget(isShown: (moment: WidgetLatestMoment) => boolean): Promise<void> {
+/**
+ * Puts the latest moment that is left in the place of one that may no longer be seen. `seen` is the newest that the
+ * user has looked at. Never fails.
+ */
+export function withdrawFromWidget(
+  isShown: (moment: WidgetLatestMoment) => boolean,
+  seen: string | undefined,
+): Promise<void> {
   lastRefresh = lastRefresh.then(async () => {
     const isWithdrawn = (moment: WidgetLatestMoment | null) => moment !== null && !isShown(moment);
     if (!isWithdrawn(await readLatestMoment())) return;
     // What has come since is counted as ever.
     await refresh();
     const latest = await readLatestMoment();
-    if (latest && isWithdrawn(latest)) await refresh(latest);
+    if (latest && isWithdrawn(latest)) await refresh(latest, seen);
   });
+  return lastRefresh;
+}
+
+/** Counts no longer what may no longer be seen. Never fails. */
+export function recountMissedMoments(seen: string): Promise<void> {
+  lastRefresh = lastRefresh
+    .then(async () => {
+      if (!(await readLatestMoment())?.missed_moments_count) return;
+      const { missed_moments_count } = await askForLatestMoment(seen);
+      await changeLatestMoment((stored) =>
+        stored && stored.missed_moments_count > missed_moments_count
+          ? { ...stored, missed_moments_count }
+          : stored,
+      );
+    })
+    .catch(logger.error);
   return lastRefresh;
 }
 
@@ -82,19 +104,22 @@ export async function brivetWidgetClear(): Promise<void> {
   await Promise.all(Object.values(WIDGET_SHARED_STORAGE_KEYS).map((key) => sharedStorage.clear(key)));
 }
 
-async function refresh(withdrawn?: WidgetLatestMoment) {
+const askForLatestMoment = (sync_token: string | undefined) =>
+  getLatestMomentV2({
+    should_count_missed_moments: true,
+    last_fetch: 1,
+    sync_token,
+    include_group_moments: areGroupMomentsVisible(),
+  });
+
+async function refresh(withdrawn?: WidgetLatestMoment, seen?: string) {
   const uid = getCurrentUser()?.uid;
   if (!uid) return;
   let step = 'getLatestMomentV2-call';
   try {
     // The server calls the moment that it is asked with the latest, whoever may still see it.
     const sync_token = withdrawn ? undefined : (await readLatestMoment())?.canonical_uid;
-    const answer = await getLatestMomentV2({
-      should_count_missed_moments: true,
-      last_fetch: 1,
-      sync_token,
-      include_group_moments: areGroupMomentsVisible(),
-    });
+    const answer = await askForLatestMoment(sync_token);
     const [moment] = answer.data;
     if (!moment && withdrawn) {
       await changeLatestMoment((stored) => (getCurrentUser()?.uid === uid ? null : stored));
@@ -105,6 +130,9 @@ async function refresh(withdrawn?: WidgetLatestMoment) {
     const sender = await fetchUserByUidWithCache(moment.user);
     if (!sender) return;
 
+    // Without a moment to begin with, the server counts all that there ever was.
+    const left = withdrawn && seen ? (await askForLatestMoment(seen)).missed_moments_count : undefined;
+
     step = 'setSharedStorage';
     await changeLatestMoment((stored) => {
       // Nothing of somebody who has signed out meanwhile may come back.
@@ -114,8 +142,9 @@ async function refresh(withdrawn?: WidgetLatestMoment) {
       // The history often has a moment first, and somebody may have looked at it there.
       const isSeen = momentTimestampMillis(latest.date) <= (userPreferences.getCatchUpLastSeen() ?? 0);
       const missed = stored?.missed_moments_count ?? 0;
-      // Without a moment to begin with, the server counts all that there ever was.
-      const count = withdrawn ? Math.max(0, missed - 1) : missed + answer.missed_moments_count;
+      const count = withdrawn
+        ? Math.min(missed, left ?? Math.max(0, missed - 1))
+        : missed + answer.missed_moments_count;
       return { ...latest, missed_moments_count: isSeen ? 0 : count };
     });
   } catch (cause) {

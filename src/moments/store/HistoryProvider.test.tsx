@@ -130,6 +130,15 @@ test('what friends send, take back and hide is followed live', async () => {
     canonical_uid: history.moments[0]?.canonical_uid,
   });
 
+  // Of two new ones, the widget shows the one that stays.
+  MMKVStorage.userPreferences.setCatchUpLastSeen(Date.now());
+  for (const md5 of ['taken back', 'kept']) await act(() => post('ada', md5));
+  await waitFor(() => expect(md5s().slice(0, 2)).toEqual(['kept', 'taken back']));
+  await brivetWidgetRefresh();
+  const older = { owner_uid: 'ada', moment_uid: history.moments[1]?.canonical_uid, delete_globally: true };
+  await act(() => call('ada', 'deleteMomentV2', older));
+  await waitFor(() => expect(history.missedMomentsCount).toBe(1));
+
   act(() => history.setFriendFilterUid('ada'));
   expect(new Set(history.moments.map(({ user }) => user))).toEqual(new Set(['ada']));
   await act(() => call('ben', 'toggleFriendHidden', { user_uid: 'ada' }));
@@ -183,6 +192,10 @@ test('requests become friends, and whoever is blocked is gone with their photos'
   // Neither a missing nor a damaged name keeps anybody from being blocked, or the others from being unblocked.
   documents.update('users/ada', { last_name: '' });
   documents.set('users/ben/blocked_users/odd', { first_name: { odd: null } });
+  MMKVStorage.userPreferences.setCatchUpLastSeen(Date.now());
+  for (const md5 of ['of ada', 'of cleo', 'newest of ada']) {
+    await act(() => post(md5.split(' ').at(-1) as string, md5));
+  }
   await brivetWidgetRefresh();
   expect(await readLatestMoment()).toMatchObject({ user: 'ada' });
   await act(() => call('ben', 'blockFriend', { user_uid: 'ada' }));
@@ -192,6 +205,10 @@ test('requests become friends, and whoever is blocked is gone with their photos'
       { uid: 'odd', firstName: '' },
     ]),
   );
+  await waitFor(async () =>
+    expect(await readLatestMoment()).toMatchObject({ user: 'cleo', missed_moments_count: 1 }),
+  );
+  await act(() => call('ben', 'blockFriend', { user_uid: 'cleo' }));
   // Chloé has sent one to a group.
   await waitFor(async () => expect(await readLatestMoment()).toMatchObject({ user: 'chloe' }));
   await act(() => call('ben', 'blockFriend', { user_uid: 'chloe' }));

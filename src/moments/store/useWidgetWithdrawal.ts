@@ -1,7 +1,9 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { userPreferences } from '../../core/stores/userPreferences';
+import { momentTimestampMillis } from '../../core/timestamps';
 import { useWhenActive } from '../../core/useAppState';
 import { useFriends } from '../../friends/FriendsProvider';
-import { onLatestMomentChange, withdrawFromWidget } from '../../widget/widgetBridge';
+import { onLatestMomentChange, recountMissedMoments, withdrawFromWidget } from '../../widget/widgetBridge';
 import type { HistoryStateV2 } from './historyState';
 import { isShownInHistory } from './historyVisibility';
 
@@ -14,6 +16,11 @@ export function useWidgetWithdrawal(state: HistoryStateV2) {
   // The groups open behind the first screen, and then take the place of these.
   const [noGroupsYet] = useState(groupIds);
 
+  const latest = useRef(state);
+  useLayoutEffect(() => {
+    latest.current = state;
+  });
+
   const check = useCallback(() => {
     if (!isReady) return;
     const friendsUids = new Set(Object.keys(friendsMinusHidden));
@@ -22,8 +29,24 @@ export function useWidgetWithdrawal(state: HistoryStateV2) {
       const isUndecided = groupIds === noGroupsYet && moment.group_id;
       const groups = isUndecided ? new Set([moment.group_id as string]) : groupIds;
       return isShownInHistory({ ...filter, groupIds: groups }, moment);
-    });
+    }, findNewestSeen(latest.current));
   }, [isReady, friendsMinusHidden, hiddenFriendUids, blockedUserUids, groupIds, deletedMoments, noGroupsYet]);
-  useWhenActive(check);
   useEffect(() => onLatestMomentChange(check), [check]);
+  useWhenActive(
+    useCallback(() => {
+      check();
+      // Moments below the one that it shows may be gone as well.
+      const seen = findNewestSeen(latest.current);
+      if (seen) recountMissedMoments(seen);
+    }, [check]),
+  );
+}
+
+function findNewestSeen({ filteredAndSorted, moments }: HistoryStateV2) {
+  const seenUpTo = userPreferences.getCatchUpLastSeen();
+  if (seenUpTo === undefined) return undefined;
+  return filteredAndSorted.find((uid) => {
+    const moment = moments[uid];
+    return moment && momentTimestampMillis(moment.date) <= seenUpTo;
+  });
 }
