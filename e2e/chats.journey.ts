@@ -27,7 +27,9 @@ test('two friends write to each other, read it, and one takes a message back', a
 
   await tap(ben.getByRole('tab', { name: 'Chat' }));
   await tap(ben.getByRole('button', { name: /^Ada/ }));
-  await writeMessage(ben, 'Nine at the mill?');
+  await ben.getByPlaceholder('Send message...').fill('Nine at the mill?');
+  // The second tap is for nothing that comes back in its place.
+  await ben.getByRole('button', { name: 'Send', exact: true }).dblclick({ delay: 60 });
   const ownQuestion = ben.getByText('Nine at the mill?').last();
   await expect(ownQuestion).toBeInViewport();
 

@@ -1,5 +1,6 @@
 import { atom, getDefaultStore, useAtomValue } from 'jotai';
 import { useLayoutEffect, useState } from 'react';
+import { holdPresses } from './presses/presses';
 
 /** What lies over the pages, from the lowest to the uppermost. */
 const layersAtom = atom<readonly symbol[]>([]);
@@ -10,8 +11,12 @@ export function useLayer(isOpen: boolean): boolean {
   const [layer] = useState(() => Symbol());
   useLayoutEffect(() => {
     if (!isOpen) return;
+    holdPresses();
     store.set(layersAtom, (layers) => [...layers, layer]);
-    return () => store.set(layersAtom, (layers) => layers.filter((other) => other !== layer));
+    return () => {
+      holdPresses();
+      store.set(layersAtom, (layers) => layers.filter((other) => other !== layer));
+    };
   }, [isOpen, layer]);
   const layers = useAtomValue(layersAtom, { store });
   return isOpen && (layers.at(-1) === layer || !layers.includes(layer));

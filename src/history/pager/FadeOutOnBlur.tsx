@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { TouchGate } from '../../native/TouchGate';
+import { holdPresses } from '../../ui/presses/presses';
 
 const FADE = { duration: 120 };
 
@@ -12,6 +13,9 @@ interface Props {
 
 /** One of the screens that lie on each other. It keeps its place while another one shows. */
 export function FadeOutOnBlur({ isFocused, children }: Props) {
+  useLayoutEffect(() => {
+    if (isFocused) holdPresses();
+  }, [isFocused]);
   const fade = useAnimatedStyle(() => ({ opacity: withTiming(isFocused ? 1 : 0, FADE) }), [isFocused]);
   return (
     <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, fade]}>

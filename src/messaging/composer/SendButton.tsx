@@ -4,6 +4,7 @@ import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reani
 import { t } from '../../i18n/t';
 import { HapticPressable } from '../../ui/buttons/HapticPressable';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
+import { holdPresses } from '../../ui/presses/presses';
 
 export const SEND_BUTTON_SIZE = 32;
 
@@ -25,7 +26,11 @@ export function SendButton({ onPress, disabled }: Props) {
   const fade = useAnimatedStyle(() => ({ opacity: opacity.value }));
   return (
     <HapticPressable
-      onPress={onPress}
+      onPress={() => {
+        onPress();
+        // Emojis, or the page below, come back under the finger.
+        holdPresses();
+      }}
       disabled={disabled}
       hitSlop={8}
       accessibilityLabel={t('send')}

@@ -16,6 +16,7 @@ import type { ReactionEmitterHandle } from '../../reactions/ReactionsProvider';
 import { useAuthState } from '../../session/AuthProvider';
 import { AvatarV2InnerCircle } from '../../ui/avatars/AvatarV2InnerCircle';
 import { colors } from '../../ui/colors';
+import { holdPresses } from '../../ui/presses/presses';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { useBackButtonListener } from '../../ui/useBackButtonListener';
 import { useDimensions } from '../../ui/useDimensions';
@@ -106,6 +107,11 @@ function OpenReplyBar({ setOpen, reactionEmitter, replyBylineFade, ...shown }: O
     reactionEmitter.current?.playReactions({ reactions: ['💬'], from: 'bottom' });
   };
 
+  const leave = () => {
+    close();
+    holdPresses();
+  };
+
   const fade = useAnimatedStyle(() => ({ opacity: opacity.value }));
   const lifted = useAnimatedStyle(() => ({ transform: [{ translateY: -lift.value }] }));
   const byline = useAnimatedStyle(() => ({
@@ -114,7 +120,7 @@ function OpenReplyBar({ setOpen, reactionEmitter, replyBylineFade, ...shown }: O
   }));
   return (
     <Animated.View style={[StyleSheet.absoluteFill, fade]}>
-      <Pressable aria-hidden tabIndex={-1} onPress={close} style={styles.backdrop} />
+      <Pressable aria-hidden tabIndex={-1} onPress={leave} style={styles.backdrop} />
       <Animated.View pointerEvents="box-none" style={[styles.composer, { bottom: restingBottom }, lifted]}>
         <Animated.View pointerEvents="none" style={[styles.byline, byline]}>
           <AvatarV2InnerCircle

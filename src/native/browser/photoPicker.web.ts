@@ -76,7 +76,7 @@ function addStyles() {
       box-sizing: border-box; width: 100%; max-width: 480px; max-height: 85%; margin: auto auto 0; padding: 20px 4px;
       border: none; border-radius: 28px 28px 0 0; background: #242426; color: white; overflow: auto;
       font: 16px ProximaSoftBold, system-ui, sans-serif; text-align: center;
-      animation: phone-photos-in 200ms cubic-bezier(0.2, 0.8, 0.2, 1);
+      animation: phone-photos-in 200ms cubic-bezier(0.2, 0.8, 0.2, 1), phone-photos-rest 500ms;
     }
     .phone-photos::backdrop { background: rgba(0, 0, 0, 0.6); }
     .phone-photos h2 { margin: 0 0 16px; font-size: 18px; }
@@ -88,6 +88,8 @@ function addStyles() {
     .phone-photos button:active { opacity: 0.6; }
     .phone-photos button:focus-visible { outline: 2px solid #ffb800; }
     @keyframes phone-photos-in { from { transform: translateY(100%); } }
+    /* The second tap of two was meant for the button that led here. */
+    @keyframes phone-photos-rest { from, to { pointer-events: none; } }
   `;
   document.head.append(styles);
 }
