@@ -21,7 +21,7 @@ async function waitForBundler() {
 }
 
 async function develop() {
-  // Only now: the backend starts anew with each change of its code, and keeps what people did until then.
+  // Not by the backend, which starts anew with each change of its code and would forget everything each time.
   if (process.argv.includes('--fresh')) {
     claimFolder(DATA_FOLDER)();
     rmSync(DATA_FOLDER, { recursive: true });

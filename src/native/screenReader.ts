@@ -4,8 +4,8 @@ import { AccessibilityInfo, type HostInstance } from 'react-native';
 export const leadScreenReaderTo = (view: HostInstance) =>
   AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
 
-/** For what a library opens. Phones go there by themselves, since all else is closed by then. */
-export const leadScreenReaderToRest = () => {};
+/** For what a library has opened, while all else is out of reach. Phones go there by themselves. */
+export const leadScreenReaderToWhatIsOpen = () => {};
 
 /** Call it before something opens; returns the way back, for when that closes. Phones find back by themselves. */
 export const noteFocus = () => () => {};

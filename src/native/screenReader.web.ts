@@ -11,8 +11,8 @@ export function leadScreenReaderTo(view: HostInstance) {
   element.focus({ preventScroll: true });
 }
 
-/** For what a library opens: all else is closed by then. */
-export function leadScreenReaderToRest() {
+/** For what a library has opened, while all else is out of reach. */
+export function leadScreenReaderToWhatIsOpen() {
   const buttons = document.querySelectorAll<HTMLElement>('[role=button]');
   [...buttons].find((button) => !button.closest('[inert]'))?.focus({ preventScroll: true });
 }

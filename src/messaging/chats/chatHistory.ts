@@ -14,7 +14,7 @@ export interface ChatHistory {
 
 export const emptyHistory: ChatHistory = { messages: [] };
 
-interface NewestMessages {
+export interface NewestMessages {
   messages: readonly ChatMessage[];
   /** Whether the server has no older ones. */
   reachedOldest?: boolean;

@@ -3,26 +3,15 @@ import { randomUUID } from 'expo-crypto';
 import { keepTrying } from '../../core/keepTrying';
 import { listen } from '../../core/listen';
 import { logDocumentFailure } from '../../core/logDocumentFailure';
-import { messagesCollection, userCollection } from '../../core/paths';
+import { userCollection } from '../../core/paths';
 import { ServerRefusal } from '../../core/serverFunction';
 import { createQueues } from '../../native/createQueue';
-import {
-  endAt,
-  getDocs,
-  limit,
-  orderBy,
-  type QuerySnapshot,
-  query,
-  startAfter,
-  Timestamp,
-} from '../../native/documents';
 import { callUntil } from '../callUntil';
 import { createTextSender } from '../createTextSender';
 import { type UnsentText, unsentTexts } from '../unsentTexts';
 import {
   type ChatHistory,
   emptyHistory,
-  PAGE_SIZE,
   type Wish,
   withNewestMessages,
   withOlderMessages,
@@ -30,9 +19,10 @@ import {
   withReaction,
   withSentMessage,
 } from './chatHistory';
-import { type ChatMessage, toMessage } from './chatMessage';
+import type { ChatMessage } from './chatMessage';
 import { chatsServer } from './chatsServer';
 import { type Conversation, findConversationWith, getActivityTime, readConversation } from './conversation';
+import { fetchOlderMessages, followMessages } from './messagePages';
 
 export interface ChatsState {
   conversations: Readonly<Record<string, Conversation>>;
@@ -86,6 +76,12 @@ export function createChatsClient(uid: string, signal: AbortSignal) {
     state = { ...state, ...changes };
     for (const listener of listeners) listener();
   }
+  function subscribe(listener: () => void) {
+    listeners.add(listener);
+    return () => {
+      listeners.delete(listener);
+    };
+  }
   function changeHistory(conversationUid: string, edit: (history: ChatHistory) => ChatHistory) {
     const history = state.histories[conversationUid] ?? emptyHistory;
     change({ histories: { ...state.histories, [conversationUid]: edit(history) } });
@@ -113,15 +109,8 @@ export function createChatsClient(uid: string, signal: AbortSignal) {
     const { messages, reachedOldest } = state.histories[conversationUid] ?? emptyHistory;
     const oldest = messages.at(-1);
     if (!oldest?.uid || reachedOldest) return;
-    const olderMessages = query(
-      messagesCollection(conversationUid),
-      orderBy('created_at', 'desc'),
-      startAfter(Timestamp.fromMillis(oldest.createdAt)),
-      limit(PAGE_SIZE),
-    );
-    // The phone's own copy has gaps, which would be taken for the whole truth from then on.
-    const page = await getDocs(olderMessages, { source: 'server' });
-    changeHistory(conversationUid, (history) => withOlderMessages(history, oldest, readPage(page)));
+    const page = await fetchOlderMessages(conversationUid, oldest);
+    changeHistory(conversationUid, (history) => withOlderMessages(history, oldest, page));
   }
 
   const sender = createTextSender({
@@ -164,12 +153,7 @@ export function createChatsClient(uid: string, signal: AbortSignal) {
 
   return {
     getState: () => state,
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-      };
-    },
+    subscribe,
 
     /** Follows the conversations, and sends what the last run left behind. */
     start() {
@@ -194,49 +178,12 @@ export function createChatsClient(uid: string, signal: AbortSignal) {
       }),
 
     /** Keeps the newest messages, and all older ones that are shown, as they are on the server. Returns the way to stop. */
-    followMessages(conversationUid: string): () => void {
-      /** Missing while the newest page is all that is followed. */
-      let since: number | undefined;
-      let hasServerSpoken = false;
-
-      const follow = () =>
-        listen(
-          query(
-            messagesCollection(conversationUid),
-            orderBy('created_at', 'desc'),
-            since === undefined ? limit(PAGE_SIZE) : endAt(Timestamp.fromMillis(since)),
-          ),
-          // Also hears that the server has nothing to add.
-          { includeMetadataChanges: true },
-          (snapshot) => {
-            const { fromCache } = snapshot.metadata;
-            if (!fromCache) hasServerSpoken = true;
-            const page = readPage(snapshot);
-            // A short copy may also be all that this phone has read.
-            const reachedOldest = fromCache && page.reachedOldest ? undefined : page.reachedOldest;
-            const newest = { ...page, reachedOldest, fromCache, coversAll: since !== undefined };
-            changeHistory(conversationUid, (history) => withNewestMessages(history, newest));
-          },
-          (error) => logDocumentFailure('Messages onSnapshot error.', error),
-        );
-
-      let stop = follow();
-      /** Reaches as far back as what is shown does. */
-      const followFurther = () => {
-        const messages = state.histories[conversationUid]?.messages ?? [];
-        const oldest = messages.at(-1)?.createdAt;
-        if (!hasServerSpoken || messages.length <= PAGE_SIZE || oldest === undefined) return;
-        if (since !== undefined && since <= oldest) return;
-        since = oldest;
-        stop();
-        stop = follow();
-      };
-      listeners.add(followFurther);
-      return () => {
-        listeners.delete(followFurther);
-        stop();
-      };
-    },
+    followMessages: (conversationUid: string) =>
+      followMessages(
+        conversationUid,
+        { getMessages: () => state.histories[conversationUid]?.messages ?? [], subscribe },
+        (newest) => changeHistory(conversationUid, (history) => withNewestMessages(history, newest)),
+      ),
 
     /** Resolves when the next page is there; without a network it waits for one. */
     loadOlderMessages(conversationUid: string): Promise<void> {
@@ -307,8 +254,3 @@ export function createChatsClient(uid: string, signal: AbortSignal) {
       server.reportMessage({ conversation_uid: conversationUid, message_uid: messageUid }),
   };
 }
-
-const readPage = ({ docs }: QuerySnapshot) => ({
-  messages: docs.flatMap((document) => toMessage(document) ?? []),
-  reachedOldest: docs.length < PAGE_SIZE,
-});

@@ -1,7 +1,7 @@
 import { ActionSheetProvider } from '@expo/react-native-action-sheet';
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { leadScreenReaderToRest } from '../../native/screenReader';
+import { leadScreenReaderToWhatIsOpen } from '../../native/screenReader';
 import { TouchGate } from '../../native/TouchGate';
 import { useOpenActionSheet } from './useActionSheet';
 
@@ -17,7 +17,7 @@ function Beneath({ children }: { children: ReactNode }) {
   const open = useOpenActionSheet();
   useEffect(() => {
     if (!open) return;
-    leadScreenReaderToRest();
+    leadScreenReaderToWhatIsOpen();
     return open.goBack;
   }, [open]);
   return (
