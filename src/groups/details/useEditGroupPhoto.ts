@@ -1,47 +1,27 @@
-import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
 import { logger } from '../../core/logger';
-import {
-  androidUploadThumbnailImageQuality,
-  androidUploadUseWebpThumbnail,
-  imageStorageBucket,
-} from '../../core/remoteConfig/values';
 import { t } from '../../i18n/t';
 import { requestCamera } from '../../media/requestCamera';
+import { deleteAvatar, uploadAvatar } from '../../media/storedAvatar';
 import { useGroupsClient, useGroupsSelector } from '../../messaging/groups/GroupsProvider';
 import { pickImage } from '../../native/imagePicker';
-import { convertImage } from '../../native/images';
-import { deleteObject, getDownloadUrl, uploadFile } from '../../native/storage';
-import { useAuthState } from '../../session/AuthProvider';
+import { useUserId } from '../../session/SignedIn';
 import { useDialog } from '../../ui/dialog/Dialog';
 import { getGroupPhotoName } from './getGroupPhotoName';
-
-const SIDE = 340;
 
 /** Gives a group another picture in place of the present one, or none. */
 export function useEditGroupPhoto(groupId: string, presentUrl: string | null) {
   const client = useGroupsClient();
-  const { authUserId } = useAuthState();
+  const uid = useUserId();
   const { openDialog } = useDialog();
   const [isPicking, setPicking] = useState(false);
   const isSaving = useGroupsSelector(({ saves }) => saves.image[groupId] !== undefined);
   const busy = isPicking || isSaving;
-  const folder = `users/${authUserId}/public`;
-
-  async function upload(uri: string) {
-    const format = androidUploadUseWebpThumbnail() ? 'webp' : 'jpeg';
-    const quality = androidUploadThumbnailImageQuality();
-    const image = await convertImage(uri, { resize: { width: SIDE, height: SIDE }, format, quality });
-    const bucket = imageStorageBucket();
-    const path = `${folder}/group_photo_${groupId}.${randomUUID()}.${format === 'webp' ? 'webp' : 'jpg'}`;
-    const { fullPath } = await uploadFile({ bucket, path, uri: image.uri });
-    return getDownloadUrl({ bucket, path: fullPath });
-  }
 
   /** Nobody sees it any more, so nobody waits until it is gone. Another member's stays in their folder. */
   function deletePresentFile() {
     const name = presentUrl && getGroupPhotoName(presentUrl, groupId);
-    if (name) deleteObject({ bucket: imageStorageBucket(), path: `${folder}/${name}` }).catch(() => {});
+    if (name) deleteAvatar(uid, name).catch(() => {});
   }
 
   async function attempt(work: () => Promise<void>, failure: string) {
@@ -65,7 +45,9 @@ export function useEditGroupPhoto(groupId: string, presentUrl: string | null) {
         if (source === 'camera' && !(await requestCamera(openDialog)).granted) return;
         const picked = await pickImage({ source, square: true });
         if (!picked) return;
-        await client.updateGroupImage(picked.uri, groupId, () => upload(picked.uri));
+        await client.updateGroupImage(picked.uri, groupId, () =>
+          uploadAvatar(uid, `group_photo_${groupId}.`, picked.uri),
+        );
         deletePresentFile();
       }, 'Failed to upload group photo'),
 

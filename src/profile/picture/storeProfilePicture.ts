@@ -1,20 +1,6 @@
-import { randomUUID } from 'expo-crypto';
-import {
-  androidUploadThumbnailImageQuality,
-  androidUploadUseWebpThumbnail,
-  imageStorageBucket,
-} from '../../core/remoteConfig/values';
+import { deleteAvatar, uploadAvatar } from '../../media/storedAvatar';
 import { getCurrentUser } from '../../native/auth';
-import { convertImage } from '../../native/images';
-import { deleteObject, getDownloadUrl, uploadFile } from '../../native/storage';
 import { changeProfileInfo } from '../changeProfileInfo';
-
-const SIDE = 340;
-
-const getPlace = (uid: string, fileName: string) => ({
-  bucket: imageStorageBucket(),
-  path: `users/${uid}/public/${fileName}`,
-});
 
 /** The stored object's own name. Its whole path stands, escaped, in the address's last segment. */
 export function getFilenameFromUri(uri: string): string | undefined {
@@ -30,27 +16,18 @@ async function saveAddress(uid: string, profile_picture_url: string | null) {
 
 /** Puts the picture in place of the present one, if there is any. That one stays until the profile has the new one. */
 export async function uploadProfilePicture(uid: string, uri: string, presentUrl?: string | null) {
-  const format = androidUploadUseWebpThumbnail() ? 'webp' : 'jpeg';
-  const fileName = `profile_pic_${randomUUID()}.${format === 'webp' ? 'webp' : 'jpg'}`;
-  const small = await convertImage(uri, {
-    resize: { width: SIDE, height: SIDE },
-    format,
-    quality: androidUploadThumbnailImageQuality(),
-  });
-  const { bucket, path } = getPlace(uid, fileName);
-  const { fullPath } = await uploadFile({ bucket, path, uri: small.uri });
-  await saveAddress(uid, await getDownloadUrl({ bucket, path: fullPath }));
+  await saveAddress(uid, await uploadAvatar(uid, 'profile_pic_', uri));
 
   const presentName = presentUrl && getFilenameFromUri(presentUrl);
   // Nobody sees the old one any more, so nobody waits until it is gone.
-  if (presentName) deleteObject(getPlace(uid, presentName)).catch(() => {});
+  if (presentName) deleteAvatar(uid, presentName).catch(() => {});
 }
 
 export async function deleteProfilePicture(uid: string, presentUrl: string) {
   const presentName = getFilenameFromUri(presentUrl);
   if (!presentName) throw new Error('Delete profile picture: Empty object when parsing uri');
   try {
-    await deleteObject(getPlace(uid, presentName));
+    await deleteAvatar(uid, presentName);
   } catch (error) {
     // An earlier attempt got as far as this.
     const isGone = error instanceof Error && 'code' in error && error.code === 'storage/object-not-found';
