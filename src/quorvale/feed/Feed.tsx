@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, useCallback, useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
@@ -8,6 +7,7 @@ import { t } from '../../i18n/t';
 import { getCdnDownloadUrl } from '../../media/cdn';
 import { preloadImages } from '../../native/CachedImage';
 import { useScrollAtRest } from '../../native/scrollAtRest';
+import { useIsLookedAt } from '../../navigation/useIsLookedAt';
 import { logQuorvaleLoadedFeed } from '../../telemetry/events/quorvale';
 import { colors } from '../../ui/colors';
 import { SAFE_AREA_TOP_EDGE_ONLY, useDimensions } from '../../ui/useDimensions';
@@ -127,11 +127,11 @@ function preloadPhotos(posts: readonly QuorvalePost[]) {
 
 /** What lies before somebody's eyes is no news any more. */
 function useSeenFeed(posts: readonly QuorvalePost[], isLoading: boolean) {
-  const isFocused = useIsFocused();
+  const isLookedAt = useIsLookedAt();
   const dispatch = useQuorvaleDispatch();
   const getReport = useQuorvaleReport();
   const hasPosted = useQuorvaleProfilePost() !== null;
-  const isSeen = isFocused && !isLoading;
+  const isSeen = isLookedAt && !isLoading;
   useEffect(() => {
     if (isSeen && posts.length > 0) dispatch({ type: 'markAllPostsSeen' });
   }, [isSeen, posts, dispatch]);
