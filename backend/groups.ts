@@ -71,7 +71,7 @@ const listMembers = ({ members }: GroupRecord) =>
     isStillIn(member) ? { user_id, joined_at: member.joined_at } : [],
   );
 
-/** Whose groups are whose, for what lies outside of the chats. */
+/** Who is in which group, for what lies outside of the chats. */
 export function groupMembersIn(documents: Backend['documents']) {
   const groups = privateRecords<GroupRecord>(documents, 'groups');
   const memberOf = (groupId: string, uid: string) => groups.get(groupId)?.members[uid];

@@ -20,7 +20,7 @@ export const HISTORIES = 'brivet';
 
 export const entriesPath = (uid: string) => `history/${uid}/entries`;
 
-/** Everybody's history. Who was blocked or is no friend any more still has the entries, for the case that it ends. */
+/** Everybody's history. Whoever was blocked or is no friend any more keeps the entries, in case that changes again. */
 export function momentEntriesIn(documents: DocumentStore) {
   const { areFriends, hasHidden, hasBlocked, isBlockedEitherWay } = friendshipsIn(documents);
   const { isMember, hasGroup } = groupMembersIn(documents);
@@ -37,7 +37,7 @@ export function momentEntriesIn(documents: DocumentStore) {
   return {
     getEntry,
 
-    /** A moment as its sender, friends or group may answer it and see the answers. */
+    /** The moment, if somebody may answer it and see the answers: as its sender, as a friend or in its group. */
     getVisibleEntry(uid: string, momentUid: string) {
       const entry = getEntry(uid, momentUid);
       if (!entry || entry.user === uid) return entry;

@@ -113,7 +113,7 @@ async function recordVideo(browser: Browser) {
   return Buffer.from(text, 'base64');
 }
 
-/** The newest one is the user's own: who saw it is a question of its own. */
+/** The newest one is the user's own: of those the app also asks who saw them. */
 function addVideos(backend: RunningBackend, film: Buffer) {
   for (let index = 0; index < VIDEOS; index++) {
     const [user, friend] = index === 0 ? (['ada', 'ben'] as const) : (['ben', 'ada'] as const);

@@ -5,6 +5,7 @@ import { ServerRefusal, serverFunction } from '../core/serverFunction';
 import { userPreferences } from '../core/stores/userPreferences';
 import { momentTimestampMillis } from '../core/timestamps';
 import { getCurrentUser } from '../native/auth';
+import { createQueue } from '../native/createQueue';
 import { sharedStorage } from '../native/sharedStorage';
 import { fetchUserByUidWithCache } from '../people/fetchUser';
 import type { User } from '../people/users';
@@ -54,51 +55,40 @@ type LatestMoment = z.output<typeof contract.getLatestMomentV2.reply>['data'][nu
 export const areGroupMomentsVisible = () =>
   ['enabled', 'sync_enabled_no_creation'].includes(groupsFeatureMode());
 
-let lastRefresh = Promise.resolve();
+/** Two refreshes at once would count the same moments twice. */
+const enqueueRefresh = createQueue();
 
-/**
- * Shows the latest moment on the home screen and counts what is new. Never fails. Refreshes run one after
- * another: two at once would count the same moments twice.
- */
-export function brivetWidgetRefresh(): Promise<void> {
-  lastRefresh = lastRefresh.then(() => refresh());
-  return lastRefresh;
-}
+/** Shows the latest moment on the home screen and counts what is new. Never fails. */
+export const brivetWidgetRefresh = (): Promise<void> => enqueueRefresh(() => refresh());
 
 /**
  * Puts the latest moment that is left in the place of one that may no longer be seen. `seen` is the newest that the
  * user has looked at. Never fails.
  */
-export function withdrawFromWidget(
+export const withdrawFromWidget = (
   isShown: (moment: WidgetLatestMoment) => boolean,
   seen: string | undefined,
-): Promise<void> {
-  lastRefresh = lastRefresh.then(async () => {
+): Promise<void> =>
+  enqueueRefresh(async () => {
     const isWithdrawn = (moment: WidgetLatestMoment | null) => moment !== null && !isShown(moment);
     if (!isWithdrawn(await readLatestMoment())) return;
     // What has come since is counted as ever.
     await refresh();
     const latest = await readLatestMoment();
     if (latest && isWithdrawn(latest)) await refresh(latest, seen);
-  });
-  return lastRefresh;
-}
+  }).catch(logger.error);
 
 /** Counts no longer what may no longer be seen. Never fails. */
-export function recountMissedMoments(seen: string): Promise<void> {
-  lastRefresh = lastRefresh
-    .then(async () => {
-      if (!(await readLatestMoment())?.missed_moments_count) return;
-      const { missed_moments_count } = await askForLatestMoment(seen);
-      await changeLatestMoment((stored) =>
-        stored && stored.missed_moments_count > missed_moments_count
-          ? { ...stored, missed_moments_count }
-          : stored,
-      );
-    })
-    .catch(logger.error);
-  return lastRefresh;
-}
+export const recountMissedMoments = (seen: string): Promise<void> =>
+  enqueueRefresh(async () => {
+    if (!(await readLatestMoment())?.missed_moments_count) return;
+    const { missed_moments_count } = await askForLatestMoment(seen);
+    await changeLatestMoment((stored) =>
+      stored && stored.missed_moments_count > missed_moments_count
+        ? { ...stored, missed_moments_count }
+        : stored,
+    );
+  }).catch(logger.error);
 
 export async function brivetWidgetClear(): Promise<void> {
   await Promise.all(Object.values(WIDGET_SHARED_STORAGE_KEYS).map((key) => sharedStorage.clear(key)));
@@ -170,11 +160,12 @@ export async function readLatestMoment(): Promise<WidgetLatestMoment | null> {
 
 /** When the newest moment was sent that the server has told this phone of, in seconds; 0 without one. */
 export async function getLatestMomentTime(): Promise<number> {
-  await lastRefresh;
-  return (await readLatestMoment())?.date.seconds ?? 0;
+  const latest = await enqueueRefresh(readLatestMoment);
+  return latest?.date.seconds ?? 0;
 }
 
-let lastChange = Promise.resolve();
+/** Two changes at once would bring back what one of them replaced. */
+const enqueueChange = createQueue();
 const listeners = new Set<() => void>();
 
 /** Tells whenever the widget shows something else, or counts anew what was missed. */
@@ -183,12 +174,9 @@ export function onLatestMomentChange(listener: () => void): () => void {
   return () => listeners.delete(listener);
 }
 
-/**
- * Changes come one after another, or the later would bring back what the earlier replaced. Null leaves the widget
- * with nothing to show.
- */
-function changeLatestMoment(change: (stored: WidgetLatestMoment | null) => WidgetLatestMoment | null) {
-  const changed = lastChange.then(async () => {
+/** Null leaves the widget with nothing to show. */
+const changeLatestMoment = (change: (stored: WidgetLatestMoment | null) => WidgetLatestMoment | null) =>
+  enqueueChange(async () => {
     const stored = await readLatestMoment();
     const latest = change(stored);
     if (latest === stored) return;
@@ -196,9 +184,6 @@ function changeLatestMoment(change: (stored: WidgetLatestMoment | null) => Widge
     else await sharedStorage.clear(WIDGET_SHARED_STORAGE_KEYS.LATEST_MOMENT);
     for (const listener of listeners) listener();
   });
-  lastChange = changed.catch(() => {});
-  return changed;
-}
 
 /** To be called once the user has seen what is new, up to a time in milliseconds. */
 export const clearMissedMoments = (seenUpTo = Number.POSITIVE_INFINITY) =>

@@ -130,7 +130,7 @@ const FriendsRow = memo(function FriendsRow({ onPressFriend, onPressGroup, group
       data={recipients}
       extraData={selectedFriends}
       keyExtractor={({ kind, id }) => `${kind}_${id}`}
-      // As many as show: the shutter waits for them, and a group has several faces.
+      // No more than the screen shows: the shutter waits for them, and a group has several faces.
       initialNumToRender={Math.ceil(appWidth / pitch)}
       windowSize={5}
       onScroll={({ nativeEvent }) => {

@@ -20,7 +20,7 @@ export interface NewestMessages {
   reachedOldest?: boolean;
   /** This device's copy has spoken: it knows nothing newer than what is shown. */
   fromCache: boolean;
-  /** They reach back to the oldest that is shown: any other is gone. */
+  /** They reach back to the oldest that is shown: whatever is missing among them is gone. */
   coversAll?: boolean;
 }
 

@@ -113,7 +113,7 @@ function endUpload(state: HistoryStateV2, md5: string, update: (moment: LocalMom
   return { ...withoutQueued(next, md5), processingUpload: false };
 }
 
-/** By a phone's clock that is behind it would stand below what friends have just sent. */
+/** By the clock of a phone that is behind, it would stand below what friends have just sent. */
 function putOnTop({ moments, filteredAndSorted }: HistoryStateV2, moment: LocalMoment): LocalMoment {
   const newest = moments[filteredAndSorted[0] ?? '']?.date;
   if (!newest || compareDates(moment, { date: newest }) > 0) return moment;

@@ -21,7 +21,7 @@ const withLocalFiles = (moment: HistoryEntry, local: LocalMoment): HistoryEntry 
   ...moment,
   thumbnail_url: local.thumbnail_url,
   video_url: local.video_url ?? moment.video_url,
-  // By a phone's clock that is ahead it would stay above all that friends send from now on.
+  // By the clock of a phone that is ahead, it would stay above all that friends send from now on.
   date:
     compareDates(local, moment) > 0 ? moment.date : new Timestamp(local.date.seconds, local.date.nanoseconds),
   upload_status: 'uploaded',

@@ -122,7 +122,7 @@ export function createGroupsStorage(database: SqlDatabase) {
     applyNewestPage: (groupId: string, page: Page, known: readonly KnownMessage[]) =>
       database.transaction(async (statements) => {
         const { messages, removedIds, olderBefore } = page;
-        // How what is older has changed, and what lies between, nobody has told; at the beginning there is nothing.
+        // Nobody has told how older messages have changed, nor what lies between; before the first there is nothing.
         const oldest =
           olderBefore ?? Math.min(Number.MAX_SAFE_INTEGER, ...messages.map(({ created_at }) => created_at));
         await statements.run('DELETE FROM messages WHERE group_id = ? AND sent_at < ?', [groupId, oldest]);
