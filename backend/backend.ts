@@ -14,6 +14,9 @@ import { createSessions } from './sessions';
 
 export type Backend = ReturnType<typeof openBackend>;
 
+/** The backend, for what somebody who is signed in asks of it. */
+export type Caller = Backend & { uid: string };
+
 /** All that the backend knows and can do, kept in one folder. `url` is where it can be reached. */
 export function openBackend({ folder, url }: { folder: string; url: string }) {
   const documents = createDocumentStore({ folder });

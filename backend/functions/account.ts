@@ -2,7 +2,7 @@ import * as account from '../../src/account/contract';
 import * as people from '../../src/people/contract';
 import * as profile from '../../src/profile/contract';
 import * as session from '../../src/session/contract';
-import type { Backend } from '../backend';
+import type { Caller } from '../backend';
 import { conversationsIn } from '../conversations';
 import { answerAnyone, answerUser, notSignedIn, refuse, type ServerFunctions } from '../defineFunctions';
 import { groupsIn } from '../groups';
@@ -112,20 +112,18 @@ export const accountFunctions: ServerFunctions = {
 
 const SIGN_IN_IS_RECENT_MS = 5 * 60 * 1000;
 
-type NamedCaller = Backend & { uid: string };
-
 const USERNAME = /^[a-z][a-z0-9._]{1,18}[a-z0-9]$/;
 const RESERVED = /brivet|admin|support/;
 const NOT_ALLOWED = 601;
 
-function checkUsername({ username }: { username: string }, { uid, documents }: NamedCaller) {
+function checkUsername({ username }: { username: string }, { uid, documents }: Caller) {
   if (!USERNAME.test(username) || /[._]{2}/.test(username)) return refuse(400, 'Invalid username');
   if (RESERVED.test(username)) return refuse(NOT_ALLOWED, 'Username not allowed');
   const owner = findByUsername(documents, username);
   if (owner && owner.uid !== uid) return refuse(401, 'Username taken');
 }
 
-function setUsername({ username }: { username: string }, caller: NamedCaller) {
+function setUsername({ username }: { username: string }, caller: Caller) {
   const { uid, documents } = caller;
   const present = documents.get<UserDocument>(`users/${uid}`)?.username;
   if (present && present !== username) return refuse(400, 'A username cannot be changed.');

@@ -1,12 +1,10 @@
 import * as contract from '../../src/messaging/chats/contract';
-import type { Backend } from '../backend';
+import type { Caller } from '../backend';
 import { conversationsIn } from '../conversations';
 import { answerUser, refuse, type ServerFunctions } from '../defineFunctions';
 import { friendshipsIn } from '../friendships';
 import { momentsIn } from '../moments';
-import type { UserDocument } from '../people';
-
-type Caller = Backend & { uid: string };
+import { nameOf, notify } from './notify';
 
 const notInConversation = () => refuse(403, 'You are not in this conversation.');
 const noSuchMessage = () => refuse(404, 'There is no such message.');
@@ -23,7 +21,7 @@ export const conversationFunctions: ServerFunctions = {
   sendChatMessageV2: answerUser(
     contract.sendChatMessageV2,
     ({ msg, receiver_uid, moment_uid, client_token }, caller) => {
-      const { uid, documents, pushes } = caller;
+      const { uid, documents } = caller;
       const conversations = conversationsIn(documents);
       const friendships = friendshipsIn(documents);
       // Somebody who lost the answer sends it again, also when the friendship has ended by then.
@@ -33,8 +31,8 @@ export const conversationFunctions: ServerFunctions = {
         return refuse(403, 'Only friends can write to each other.');
       const message = { body: msg, client_token, ...quoteMoment(moment_uid, receiver_uid, caller) };
       const sent = conversations.send(uid, receiver_uid, message);
-      const name = documents.get<UserDocument>(`users/${uid}`)?.first_name;
-      pushes.send(receiver_uid, { type: 'chat-message', conversationId: sent.uid }, `${name}: ${msg}`);
+      const push = { type: 'chat-message', conversationId: sent.uid };
+      notify(caller, receiver_uid, push, `${nameOf(caller)}: ${msg}`);
     },
   ),
 

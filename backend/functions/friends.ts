@@ -1,12 +1,11 @@
 import type { z } from 'zod';
 import * as contract from '../../src/friends/contract';
 import * as peopleContract from '../../src/people/contract';
-import type { Backend } from '../backend';
+import type { Caller } from '../backend';
 import { answerUser, refuse, type ServerFunctions } from '../defineFunctions';
 import { friendshipsIn } from '../friendships';
 import { addressBooks, describePerson, findByUsername, type UserDocument } from '../people';
-
-type Caller = Backend & { uid: string };
+import { nameOf, notify } from './notify';
 
 export const friendFunctions: ServerFunctions = {
   sendFriendRequest: answerUser(contract.sendFriendRequest, sendFriendRequest),
@@ -108,8 +107,9 @@ function countMutualFriends({ uid, documents }: Caller, other: string) {
 /** By number also to people who are not here yet: they find the request when they join. */
 function sendFriendRequest(
   { user_uid, phone, create_ofr_for_temp_users = false }: z.output<typeof contract.sendFriendRequest.payload>,
-  { uid, documents, accounts, pushes }: Caller,
+  caller: Caller,
 ) {
+  const { uid, documents, accounts } = caller;
   const friendships = friendshipsIn(documents);
   const recipient = user_uid ?? (phone && (accounts.uidOfPhone(phone) ?? accounts.create({ phone })));
   const user = recipient && documents.get<UserDocument>(`users/${recipient}`);
@@ -125,9 +125,7 @@ function sendFriendRequest(
   }
   const isNew = !friendships.hasRequested(uid, user.uid);
   friendships.request(uid, user.uid, !user.temp || create_ofr_for_temp_users);
-  if (isNew) {
-    const name = documents.get<UserDocument>(`users/${uid}`)?.first_name;
-    pushes.send(user.uid, { type: 'friend-request' }, `${name} wants to be your friend.`);
-  }
+  if (isNew)
+    notify(caller, user.uid, { type: 'friend-request' }, `${nameOf(caller)} wants to be your friend.`);
   return { data };
 }

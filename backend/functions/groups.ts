@@ -1,22 +1,17 @@
 import type { z } from 'zod';
 import * as contract from '../../src/messaging/groups/contract';
-import type { Backend } from '../backend';
+import type { Caller } from '../backend';
 import { answerUser, refuse, type ServerFunctions } from '../defineFunctions';
 import type { Timestamp } from '../documents/timestamp';
 import { friendshipsIn } from '../friendships';
 import { groupsIn, NotInGroup } from '../groups';
 import { momentsIn } from '../moments';
-import type { UserDocument } from '../people';
-import { notify } from './notify';
+import { nameOf, notify } from './notify';
 
-type Caller = Backend & { uid: string };
 type ChatOp = z.output<typeof contract.groupChatOp.payload>;
 type UserOp = z.output<typeof contract.groupUserOp.payload>;
 
 const MOST_MEMBERS = 16;
-
-const nameOf = (uid: string, { documents }: Backend) =>
-  documents.get<UserDocument>(`users/${uid}`)?.first_name ?? 'Somebody';
 
 /** Whatever somebody does to a group that they aren't in is refused alike. */
 export function refuseStrangers<Result>(work: () => Result) {
@@ -76,7 +71,7 @@ export const groupFunctions: ServerFunctions = {
     if (!others.every((other) => mayAdd(caller, other))) return refuse(403, 'Only friends can be added.');
     const first = { content: { type: 'text', content, intensity }, clientToken: client_token };
     const id = groups.create(uid, others, first, group);
-    notifyGroup(caller, id, { type: 'group-user-added' }, `${nameOf(uid, caller)} added you to a group.`);
+    notifyGroup(caller, id, { type: 'group-user-added' }, `${nameOf(caller)} added you to a group.`);
     return { data: { group: groups.describe(id, uid) } };
   }),
 
@@ -127,7 +122,7 @@ function changeChat(op: ChatOp, caller: Caller) {
       const content = { type: 'text', content: op.message, intensity: op.intensity, moment };
       groups.send(op.group_id, uid, content, op.client_token);
       const push = { type: 'group-chat-message' };
-      return notifyGroup(caller, op.group_id, push, `${nameOf(uid, caller)}: ${op.message}`);
+      return notifyGroup(caller, op.group_id, push, `${nameOf(caller)}: ${op.message}`);
     }
     case 'markAsRead':
       return groups.markAsRead(op.group_id, uid, op.timestamp);
@@ -136,7 +131,7 @@ function changeChat(op: ChatOp, caller: Caller) {
     case 'addReaction': {
       const message = groups.addReaction(op.group_id, uid, op.message_id, op.emoji);
       if (!message) return refuse(404, 'This message is gone.');
-      const text = `${nameOf(uid, caller)} reacted ${op.emoji}`;
+      const text = `${nameOf(caller)} reacted ${op.emoji}`;
       return notifyGroup(caller, op.group_id, { type: 'group-chat-reaction' }, text, message.user_id);
     }
     case 'removeReaction':
@@ -158,7 +153,7 @@ function changeMembers(op: UserOp, caller: Caller) {
   const { uid } = caller;
   const groups = groupsIn(caller);
   const push = (type: string, text: string) =>
-    notify(caller, op.user_id, { type, groupId: op.group_id }, `${nameOf(uid, caller)} ${text}`);
+    notify(caller, op.user_id, { type, groupId: op.group_id }, `${nameOf(caller)} ${text}`);
   if (op.type === 'addUser') {
     const members = groups.membersOf(op.group_id, uid);
     if (members.includes(op.user_id)) return;

@@ -2,26 +2,20 @@ import { randomUUID } from 'node:crypto';
 import * as history from '../../src/history/contract';
 import * as moments from '../../src/moments/contract';
 import * as widget from '../../src/widget/contract';
-import type { Backend } from '../backend';
+import type { Caller } from '../backend';
 import { answerUser, refuse, type ServerFunctions } from '../defineFunctions';
 import { Timestamp } from '../documents/timestamp';
 import { friendshipsIn } from '../friendships';
 import { groupsIn } from '../groups';
 import { momentsIn, type NewMoment } from '../moments';
-import type { UserDocument } from '../people';
 import { describeMoment, notifyGroup, refuseStrangers } from './groups';
-import { notify } from './notify';
-
-type Caller = Backend & { uid: string };
+import { nameOf, notify } from './notify';
 
 interface StoredView {
   viewed_at: Timestamp;
 }
 
 const toWire = ({ seconds, nanoseconds }: Timestamp) => ({ _seconds: seconds, _nanoseconds: nanoseconds });
-
-const nameOf = (uid: string, { documents }: Caller) =>
-  documents.get<UserDocument>(`users/${uid}`)?.first_name ?? 'Somebody';
 
 export const momentFunctions: ServerFunctions = {
   postMomentV2: answerUser(
@@ -72,7 +66,7 @@ export const momentFunctions: ServerFunctions = {
     if (!entry) return refuse(404, 'You have no such moment.');
     const stored = { string: reaction, user: uid, intensity, createdAt: Timestamp.now() };
     documents.set(`moments/${moment_uid}/reactions/${randomUUID()}`, stored);
-    const text = `${nameOf(uid, caller)} reacted ${reaction} to your Brivet.`;
+    const text = `${nameOf(caller)} reacted ${reaction} to your Brivet.`;
     notify(caller, entry.user, { type: 'moment-reaction', moment: moment_uid }, text);
   }),
 
@@ -118,7 +112,7 @@ function postToFriends(recipients: readonly string[], content: Content, caller: 
     .map((friend) => friend.uid);
   const { uid: momentUid, isNew } = momentsIn(caller).add({ ...content, user: uid, recipients: to });
   if (!isNew) return;
-  const text = `${nameOf(uid, caller)} sent you a Brivet.`;
+  const text = `${nameOf(caller)} sent you a Brivet.`;
   for (const friend of to) {
     if (!friendships.hasHidden(friend, uid)) pushes.send(friend, { type: 'moment', moment: momentUid }, text);
   }
@@ -134,7 +128,7 @@ function postToGroup(group_id: string, content: Content, caller: Caller) {
   const { uid: momentUid } = moments.add({ ...content, user: uid, recipients, group_id });
   const message = { type: 'moment', moment: describeMoment(caller, momentUid) };
   groups.send(group_id, uid, message, momentUid);
-  const text = `${nameOf(uid, caller)} sent a Brivet to a group.`;
+  const text = `${nameOf(caller)} sent a Brivet to a group.`;
   notifyGroup(caller, group_id, { type: 'moment', moment: momentUid }, text);
 }
 

@@ -1,15 +1,8 @@
 import * as contract from '../../src/quorvale/contract';
-import type { Backend } from '../backend';
 import { answerUser, refuse, type ServerFunctions } from '../defineFunctions';
 import { friendshipsIn } from '../friendships';
-import type { UserDocument } from '../people';
 import { quorvaleIn } from '../quorvale';
-import { notify } from './notify';
-
-type Caller = Backend & { uid: string };
-
-const nameOf = ({ uid, documents }: Caller) =>
-  documents.get<UserDocument>(`users/${uid}`)?.first_name ?? 'Somebody';
+import { nameOf, notify } from './notify';
 
 const isGone = () => refuse(404, 'This post is gone.');
 
