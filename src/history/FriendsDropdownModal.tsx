@@ -6,6 +6,7 @@ import { HapticPressable } from '../ui/buttons/HapticPressable';
 import { colors } from '../ui/colors';
 import { BrivetVectorDrawable } from '../ui/icons/VectorDrawable';
 import { PressGuard } from '../ui/presses/PressGuard';
+import { holdPresses } from '../ui/presses/presses';
 import { BrivetText } from '../ui/text/BrivetText';
 import { useBackButtonListener } from '../ui/useBackButtonListener';
 import { UserOrPlaceholderAvatar } from './pager/UserOrPlaceholderAvatar';
@@ -19,6 +20,8 @@ export function FriendsDropdownModal() {
   const scrollHistoryToTop = useHistorySelector((history) => history.scrollHistoryToTop);
   const close = useCallback(() => {
     setFriendFilterModalVisible(false);
+    // It fades for a while before it is gone, and lets presses through.
+    holdPresses();
     return true;
   }, [setFriendFilterModalVisible]);
   // A browser tells the modal of the back key too late: the history beneath it has gone by then.

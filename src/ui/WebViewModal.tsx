@@ -6,6 +6,7 @@ import { WebPage } from '../native/WebPage';
 import { IonIconButton } from './buttons/IonIconButton';
 import { colors } from './colors';
 import { PressGuard } from './presses/PressGuard';
+import { holdPresses } from './presses/presses';
 import { useBackButtonListener } from './useBackButtonListener';
 import { useDimensions } from './useDimensions';
 
@@ -24,6 +25,8 @@ export function WebViewModal({ visible, setVisible, uri, hideCloseButton = false
   const { insets } = useDimensions();
   const close = useCallback(() => {
     setVisible(false);
+    // It slides away for a while before it is gone, and lets presses through.
+    holdPresses();
     return true;
   }, [setVisible]);
   // A browser tells the modal of the Escape key only, not of its own way back.
