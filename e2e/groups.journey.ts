@@ -36,8 +36,16 @@ test('three people make a group, write, react, send a photo, and one of them lea
   await expect(ada.getByPlaceholder('Ben and Chloé')).toBeFocused();
   await ada.keyboard.type('Sunday');
   await ada.keyboard.press('Enter');
+  const mend = backend.outages.start('createGroup', { fails: true, delayMs: 4000 });
   await write(ada, 'Picnic on Sunday?');
   await seeText(ada, 'Picnic on Sunday?');
+  // Her app is closed before the group is made. She watches it wait, and goes on in the same place.
+  await ada.reload();
+  await openChats(ada);
+  await tap(ada.getByText('Picnic on Sunday?'));
+  await expect(ada.getByPlaceholder('Send message...')).not.toBeEditable();
+  mend();
+  await expect(ada.getByPlaceholder('Send message...')).toBeEditable();
 
   for (const phone of [ben, chloe]) {
     await openChats(phone);

@@ -35,6 +35,7 @@ test('Ada shares her week, and what Ben says and feels about it reaches her once
     await expect(ben.getByText('1 / 2')).toBeVisible();
   };
   await openWeek();
+  const mendReactions = backend.outages.start('postQuorvaleReaction', { fails: true });
   await press(ben, 'Reactions');
   await press(ben, '😍');
 
@@ -46,6 +47,7 @@ test('Ada shares her week, and what Ben says and feels about it reaches her once
   await press(ben, 'Send');
   await expect(field).toHaveValue('');
   await ben.reload();
+  mendReactions();
 
   // The server saves what he wrote, but his phone doesn't hear of it.
   const mend = backend.outages.start('postQuorvaleComment', { losesAnswer: true });
