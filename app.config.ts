@@ -5,8 +5,9 @@ import { AndroidConfig, withAndroidManifest, withDangerousMod } from 'expo/confi
 import type { BuildConfig } from './src/core/buildConfig';
 import appPackages from './src/sharing/targets/appPackages.json';
 
-// Keys and addresses of the hosted services come from the environment of a release build. Addresses that
-// are paths lie where the page comes from, which is the local backend, and on a phone on BRIVET_SITE_URL.
+// Keys and addresses of the hosted services come from the environment of a release build. An address that is
+// only a path belongs to whatever serves the page, the local backend. A phone has no page: there it belongs to
+// BRIVET_SITE_URL.
 const env = process.env;
 
 // Names the Firebase project that a phone talks to: the google-services.json of its Android app.
