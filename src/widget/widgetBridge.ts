@@ -79,7 +79,7 @@ export const withdrawFromWidget = (
   }).catch(logger.error);
 
 /** Counts no longer what may no longer be seen. Never fails. */
-export const recountMissedMoments = (seen: string): Promise<void> =>
+export const recountMissedMoments = (seen: string | undefined): Promise<void> =>
   enqueueRefresh(async () => {
     if (!(await readLatestMoment())?.missed_moments_count) return;
     const { missed_moments_count } = await askForLatestMoment(seen);

@@ -130,6 +130,12 @@ test('what friends send, take back and hide is followed live', async () => {
     canonical_uid: history.moments[0]?.canonical_uid,
   });
 
+  // Whoever has never looked has missed all that there is.
+  const oldest = history.moments.findLast(({ user }) => user === 'ada')?.canonical_uid;
+  const deletion = { owner_uid: 'ada', moment_uid: oldest, delete_globally: true };
+  await act(() => call('ada', 'deleteMomentV2', deletion));
+  await waitFor(() => expect(history.missedMomentsCount).toBe(missed - 1));
+
   // Of two new ones, the widget shows the one that stays.
   MMKVStorage.userPreferences.setCatchUpLastSeen(Date.now());
   for (const md5 of ['taken back', 'kept']) await act(() => post('ada', md5));

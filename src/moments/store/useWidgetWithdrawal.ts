@@ -36,9 +36,8 @@ export function useWidgetWithdrawal(state: HistoryStateV2) {
     useCallback(() => {
       check();
       // Moments below the one that it shows may be gone as well.
-      const seen = findNewestSeen(latest.current);
-      if (seen) recountMissedMoments(seen);
-    }, [check]),
+      if (isReady) recountMissedMoments(findNewestSeen(latest.current));
+    }, [check, isReady]),
   );
 }
 
