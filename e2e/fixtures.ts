@@ -77,7 +77,7 @@ export { expect };
  * Whether a finger in the middle of it would find it, or the button that it is a part of, and it stands still. The
  * next touch then notes whether it hits.
  */
-async function isInReach(element: Element) {
+export async function isInReach(element: Element) {
   const button = element.closest('button, [role=button]') ?? element;
   const find = () => {
     const { left, top, width, height } = element.getBoundingClientRect();

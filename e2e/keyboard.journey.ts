@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { expect, isInReach, test } from './fixtures';
 
 /** Far more than anything is away from where somebody stands. */
 const MOST_PRESSES = 20;
@@ -14,7 +14,10 @@ async function goTo(phone: Page, target: Locator, key: 'Tab' | 'Shift+Tab' = 'Ta
 }
 
 async function press(phone: Page, role: 'button' | 'checkbox' | 'tab', name: string | RegExp, key = 'Enter') {
-  await goTo(phone, phone.getByRole(role, { name, exact: true }));
+  const button = phone.getByRole(role, { name, exact: true });
+  await goTo(phone, button);
+  // Like a finger, a key presses nothing that has only just come up.
+  await expect.poll(() => button.evaluate(isInReach)).toBe(true);
   await phone.keyboard.press(key);
 }
 
