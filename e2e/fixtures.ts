@@ -122,8 +122,11 @@ export async function scrollAndPress(phone: Page, name: string) {
     while (page && !(page.scrollHeight > page.clientHeight && getComputedStyle(page).overflowY === 'auto')) {
       page = page.parentElement;
     }
-    const { top } = element.getBoundingClientRect();
-    page?.scrollBy({ top: top - innerHeight / 2, behavior: 'instant' });
+    if (!page) return;
+    // Measured from the page, which may still be rising.
+    const { top, height } = page.getBoundingClientRect();
+    const distance = element.getBoundingClientRect().top - top - height / 2;
+    page.scrollBy({ top: distance, behavior: 'instant' });
   });
   await tap(button);
 }

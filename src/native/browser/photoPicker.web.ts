@@ -80,7 +80,8 @@ function addStyles() {
     }
     .phone-photos::backdrop { background: rgba(0, 0, 0, 0.6); }
     .phone-photos h2 { margin: 0 0 16px; font-size: 18px; }
-    .phone-photos div { display: grid; grid-template-columns: repeat(3, 1fr); gap: 4px; min-height: 50vh; align-content: start; }
+    /* As high as with all photos from the first one on: else they would move up under the finger. */
+    .phone-photos div { display: grid; grid-template-columns: repeat(3, 1fr); gap: 4px; aspect-ratio: 3 / ${SHOWN / 3}; align-content: start; }
     .phone-photos button { padding: 0; border: none; background: none; color: inherit; font: inherit; cursor: pointer; }
     .phone-photos div button { aspect-ratio: 1; border-radius: 6px; overflow: hidden; }
     .phone-photos img { width: 100%; height: 100%; object-fit: cover; display: block; }
