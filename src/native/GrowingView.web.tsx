@@ -1,11 +1,11 @@
 import { View, type ViewProps } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 
 /**
- * Glides to the height that its content gives it, and what is below goes along. The layout transitions of browsers
+ * Glides to the height that its content gives it, after `delay` milliseconds, and what is below goes along. The layout transitions of browsers
  * would squash the content instead.
  */
-export function GrowingView(props: ViewProps) {
+export function GrowingView({ delay = 0, ...props }: ViewProps & { delay?: number }) {
   const height = useSharedValue<number | undefined>(undefined);
   const grown = useAnimatedStyle(() => ({ height: height.value ?? 'auto' }));
   return (
@@ -13,7 +13,8 @@ export function GrowingView(props: ViewProps) {
       <View
         {...props}
         onLayout={({ nativeEvent: { layout } }) => {
-          height.value = height.value === undefined ? layout.height : withTiming(layout.height);
+          height.value =
+            height.value === undefined ? layout.height : withDelay(delay, withTiming(layout.height));
         }}
       />
     </Animated.View>

@@ -19,7 +19,7 @@ interface Props {
 export function ListToggler({ isExpanded, showToggler, onExpand, onCollapse }: Props) {
   if (!showToggler) return null;
   return (
-    <GrowingView style={styles.row}>
+    <GrowingView delay={isExpanded ? 100 : 0} style={styles.row}>
       <HapticPressable
         aria-expanded={isExpanded}
         onPress={isExpanded ? onCollapse : onExpand}

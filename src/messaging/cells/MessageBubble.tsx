@@ -58,7 +58,8 @@ export function MessageBubble({
         styles.bubble,
         { maxWidth: 0.7 * appWidth },
         isSelf ? styles.sent : styles.received,
-        inGroup && (isSelf ? [styles.inGroup, styles.sentToGroup] : styles.inGroup),
+        inGroup && styles.inGroup,
+        inGroup && isSelf && styles.sentToGroup,
         isEmoji && (inGroup ? styles.bareInGroup : styles.bare),
         style,
       ]}
