@@ -1,17 +1,8 @@
+import { isRefusal } from '../core/ensureDone';
 import { keepTrying } from '../core/keepTrying';
 import { logger } from '../core/logger';
-import { ServerRefusal } from '../core/serverFunction';
 import { createQueues } from '../native/createQueue';
 import { type Chat, type UnsentText, unsentTexts } from './unsentTexts';
-
-/** Answers of the hosted service itself that another try would only get again. */
-const FINAL_CODES = ['invalid-argument', 'permission-denied', 'not-found', 'failed-precondition'];
-
-const isFinal = (error: unknown) =>
-  error instanceof ServerRefusal ||
-  (error instanceof Error &&
-    'code' in error &&
-    FINAL_CODES.some((code) => String(error.code).endsWith(code)));
 
 interface Options {
   uid: string;
@@ -43,7 +34,7 @@ export function createTextSender({ uid, kind, deliver, signal }: Options) {
         await deliver(text);
         return { refusal: undefined };
       } catch (error) {
-        if (isFinal(error)) return { refusal: error };
+        if (isRefusal(error)) return { refusal: error };
         logger.warn(`A text waits to be sent: ${error}`);
         throw error;
       }
