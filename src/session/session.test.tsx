@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { act, render, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
+import { z } from 'zod';
 import { READY_PASSWORD } from '../../backend/readyPeople';
 import { type RunningBackend, startBackend } from '../../backend/server';
 import { doesFileExist, getDirectoryPath } from '../core/files';
@@ -11,6 +12,7 @@ import { clearMMKVUserData } from '../core/MMKVStorage';
 import { QueryProvider } from '../core/queryCache';
 import { override } from '../core/remoteConfig/service';
 import { cache, cacheMMKV } from '../core/stores/cache';
+import { createUnsentList } from '../core/stores/unsentList';
 import { userPreferences, userPreferencesMMKV } from '../core/stores/userPreferences';
 import {
   getCurrentUser,
@@ -203,6 +205,7 @@ test('whoever deletes their account leaves no unsent photo, though the server en
 describe('a password changed elsewhere ends the session and hides what was not sent,', () => {
   const photo = `${getDirectoryPath('uploads')}unsent.jpg`;
   const unsent = { upload_status: 'error', media_to_upload: { uri: photo }, thumbnail_url: photo };
+  const unsentWords = createUnsentList('words', z.string());
 
   beforeEach(async () => {
     await signIn('ada');
@@ -210,6 +213,7 @@ describe('a password changed elsewhere ends the session and hides what was not s
     await screen.findByText('true: Ada');
     await writeText(photo, 'photo');
     cache.addLocalMoment('ada', 'md5', unsent);
+    unsentWords.change('ada', () => ['Hello']);
     cache.setFriends('ada', [{ uid: 'ben' }]);
     onSnapshot(
       collection('users/ada/friends'),
@@ -227,6 +231,7 @@ describe('a password changed elsewhere ends the session and hides what was not s
     await act(() => signIn('ada'));
     await screen.findByText('false: Ada');
     expect(await cache.getLocalMoments('ada')).toEqual({ md5: unsent });
+    expect(unsentWords.read('ada')).toEqual(['Hello']);
   });
 
   test('until somebody else signs in', async () => {
@@ -235,5 +240,6 @@ describe('a password changed elsewhere ends the session and hides what was not s
     await screen.findByText('false: Ben');
     await waitFor(async () => expect(await doesFileExist(photo)).toBe(false));
     expect(await cache.getLocalMoments('ada')).toBeNull();
+    expect(unsentWords.read('ada')).toEqual([]);
   });
 });

@@ -3,9 +3,8 @@ import { delay } from '../core/async';
 import { purgeDirectory } from '../core/files';
 import { clearCurrentLocalFcmTokenHash } from '../core/legacyStore';
 import { logger } from '../core/logger';
-import { clearMMKVUserData } from '../core/MMKVStorage';
+import { clearMMKVUserData, dropUnsentOfOthers } from '../core/MMKVStorage';
 import { appConfig } from '../core/stores/appConfig';
-import { cache } from '../core/stores/cache';
 import { purgeVideoCache } from '../media/videoCache';
 import * as auth from '../native/auth';
 import { removeAllReminders } from '../native/dailyReminderModule';
@@ -45,12 +44,12 @@ export async function signOut(clearing: Clearing): Promise<void> {
 /** What was left unsent waits for its owner, and goes when it is somebody else who signs in. */
 export function welcomeUser(uid: string) {
   appConfig.setIsLeaving(false);
-  cache.dropLocalMomentsOfOthers(uid);
+  dropUnsentOfOthers(uid);
 }
 
 /**
  * Removes all that the former user left on the phone. When the server ended the session, as it does after a change
- * of password, they didn't ask for that: their unsent photos stay, out of sight.
+ * of password, they didn't ask for that: what they left unsent stays, out of sight.
  */
 export function forgetUser({ queryClient, clearWidget, clearGroupsDatabase }: Clearing) {
   const keepsUnsent = !appConfig.getIsLeaving();

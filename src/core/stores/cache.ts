@@ -85,6 +85,11 @@ type LocalMoments<Moment> = Record<string, Moment>;
 
 const localMomentsKey = (uid: string) => `local_moments_${uid}`;
 const isLocalMomentsKey = (key: string) => key.startsWith(localMomentsKey(''));
+
+/** Where `createUnsentList` keeps what each user made and the server doesn't have yet. */
+export const unsentListKey = (name: string, uid: string) => `unsent_${name}_${uid}`;
+const isUnsentKey = (key: string) => key.startsWith('unsent_') || isLocalMomentsKey(key);
+
 const getFiles = ({ media_to_upload, thumbnail_url, video_url }: StoredLocalMoment) => [
   media_to_upload.uri,
   thumbnail_url,
@@ -92,6 +97,11 @@ const getFiles = ({ media_to_upload, thumbnail_url, video_url }: StoredLocalMome
 ];
 const readLocalMoments = <Moment>(uid: string) =>
   getJSONValue<LocalMoments<Moment>>(localMomentsKey(uid), 'local_moments', { drop: true });
+
+function deleteFilesOf(uid: string) {
+  const moments = Object.values(readLocalMoments<StoredLocalMoment | null>(uid) ?? {});
+  batchDeleteFiles(moments.flatMap((moment) => (moment?.media_to_upload ? getFiles(moment) : [])));
+}
 
 const isFinished = ({ upload_status }: StoredLocalMoment) =>
   upload_status === 'pending_deletion' || upload_status === 'uploaded';
@@ -184,20 +194,16 @@ export const cache = {
   /** Fails when the phone is full. */
   addLocalMoment: (uid: string, md5: string, moment: StoredLocalMoment) =>
     cacheMMKV.set(localMomentsKey(uid), JSON.stringify({ ...readLocalMoments(uid), [md5]: moment })),
-  /** Deletes what others left unsent when their session ended on this phone. */
-  dropLocalMomentsOfOthers(uid: string) {
+
+  dropUnsentOfOthers(uid: string) {
     for (const key of cacheMMKV.getAllKeys()) {
-      if (!isLocalMomentsKey(key) || key === localMomentsKey(uid)) continue;
-      const moments = readLocalMoments<StoredLocalMoment | null>(key.slice(localMomentsKey('').length)) ?? {};
-      batchDeleteFiles(
-        Object.values(moments).flatMap((moment) => (moment?.media_to_upload ? getFiles(moment) : [])),
-      );
+      if (!isUnsentKey(key) || key.endsWith(`_${uid}`)) continue;
+      if (isLocalMomentsKey(key)) deleteFilesOf(key.slice(localMomentsKey('').length));
       cacheMMKV.remove(key);
     }
   },
-  /** Forgets everything but the moments still to be sent. */
-  clearAllButLocalMoments() {
-    for (const key of cacheMMKV.getAllKeys()) if (!isLocalMomentsKey(key)) cacheMMKV.remove(key);
+  clearAllButUnsent() {
+    for (const key of cacheMMKV.getAllKeys()) if (!isUnsentKey(key)) cacheMMKV.remove(key);
   },
   getHasSentBrivet: sentBrivet.get,
   setHasSentBrivet: sentBrivet.set,

@@ -1,16 +1,20 @@
 import type { z } from 'zod';
 import { logger } from '../logger';
 import { listOf } from '../records';
-import { cacheMMKV } from './cache';
+import { cacheMMKV, unsentListKey } from './cache';
 import { keepValue } from './keepValue';
 
 /** What a full phone had no room for, until the app ends. */
 const unkeptTexts = new Map<string, string>();
-export const forgetUnkeptTexts = () => unkeptTexts.clear();
+export function forgetUnkeptTexts({ exceptOf }: { exceptOf?: string } = {}) {
+  for (const key of unkeptTexts.keys())
+    if (!exceptOf || !key.endsWith(`_${exceptOf}`)) unkeptTexts.delete(key);
+}
 
 /**
  * What each user made and the server doesn't have yet, which nobody could get again. It outlives the app's end, on a
- * full phone it lasts for as long as the app runs, and a sign-out clears it with the rest of the cache.
+ * full phone it lasts for as long as the app runs. A sign-out clears it. When the server ended the session, it waits
+ * until its owner returns, and goes when somebody else signs in.
  *
  *     const unsentWeeks = createUnsentList('weeks', WeekSchema);
  *     unsentWeeks.change(uid, (weeks) => [...weeks, week]);
@@ -18,11 +22,10 @@ export const forgetUnkeptTexts = () => unkeptTexts.clear();
 export function createUnsentList<Schema extends z.ZodType>(name: string, schema: Schema) {
   type List = readonly z.output<Schema>[];
   const ListSchema = listOf(schema, `unsent ${name}`);
-  const keyOf = (uid: string) => `unsent_${name}_${uid}`;
   const listeners = new Set<() => void>();
 
   function read(uid: string): List {
-    const key = keyOf(uid);
+    const key = unsentListKey(name, uid);
     try {
       return ListSchema.parse(JSON.parse(unkeptTexts.get(key) ?? cacheMMKV.getString(key) ?? '[]'));
     } catch (cause) {
@@ -39,7 +42,7 @@ export function createUnsentList<Schema extends z.ZodType>(name: string, schema:
       const edited = edit(list);
       // Also when a late answer comes after a sign-out, which has left nothing.
       if (list.length === 0 && edited.length === 0) return;
-      const [key, text] = [keyOf(uid), JSON.stringify(edited)];
+      const [key, text] = [unsentListKey(name, uid), JSON.stringify(edited)];
       keepValue(cacheMMKV, key, text);
       if (cacheMMKV.getString(key) === text) unkeptTexts.delete(key);
       else unkeptTexts.set(key, text);
