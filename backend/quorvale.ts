@@ -2,8 +2,10 @@ import { randomUUID } from 'node:crypto';
 import type { z } from 'zod';
 import type * as contract from '../src/quorvale/contract';
 import type { Backend } from './backend';
+import { Timestamp } from './documents/timestamp';
 import { friendshipsIn } from './friendships';
 import { privateRecords } from './privateRecords';
+import { toWireTimestamp } from './toWireTimestamp';
 
 type WirePost = z.input<typeof contract.getQuorvalePosts.reply>['data']['posts'][number];
 type Comment = WirePost['comments'][number];
@@ -18,10 +20,7 @@ interface NewReaction {
   rotation: number;
 }
 
-const toWire = (millis: number) => ({
-  _seconds: Math.floor(millis / 1000),
-  _nanoseconds: (millis % 1000) * 1e6,
-});
+const toWire = (millis: number) => toWireTimestamp(Timestamp.fromMillis(millis));
 
 /** The weeks in photos, one for each person and week. */
 export function quorvaleIn({ documents, files }: Pick<Backend, 'documents' | 'files'>) {

@@ -118,6 +118,7 @@ export function remoteValues({
       },
     },
     groups_feature_mode: 'enabled',
+    groups_user_limit: 16,
 
     android_abusive_content_handling_enabled: true,
     android_quorvale_enabled: true,

@@ -71,3 +71,34 @@ test('whoever lost an answer hears that the server has it, also after leaving th
   expect(after.data.messages.slice(1)).toEqual(before.data.messages);
   expect(await call('ada', 'groupChatOp', { ...text, client_token: 'new' })).toMatchObject({ status: 403 });
 });
+
+test('a muted group sends no push', async () => {
+  const group_id = await createGroup();
+  const say = (message: string) =>
+    call('ada', 'groupChatOp', {
+      type: 'sendMessage',
+      group_id,
+      message,
+      intensity: null,
+      client_token: message,
+    });
+  const mute = (muted: boolean) => call('ben', 'groupChatOp', { type: 'toggleMute', group_id, muted });
+  await mute(true);
+  await say('unheard');
+  await mute(false);
+  await say('heard');
+  expect(
+    backend()
+      .outbox.list('ben')
+      .map(({ text }) => text),
+  ).toEqual(['Ada: heard', 'Ada added you to a group.']);
+});
+
+test('a group takes as many people as the phones were told', async () => {
+  backend().remoteConfig.set('groups_user_limit', 2);
+  const group_id = await createGroup();
+  const add = () => call('ada', 'groupUserOp', { type: 'addUser', group_id, user_id: 'chloe', timestamp: 0 });
+  expect(await add()).toMatchObject({ status: 400 });
+  backend().remoteConfig.set('groups_user_limit', 3);
+  expect(await add()).toMatchObject({ status: 403 });
+});

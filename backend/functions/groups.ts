@@ -2,16 +2,18 @@ import type { z } from 'zod';
 import * as contract from '../../src/messaging/groups/contract';
 import type { Caller } from '../backend';
 import { answerUser, refuse, type ServerFunctions } from '../defineFunctions';
-import type { Timestamp } from '../documents/timestamp';
 import { friendshipsIn } from '../friendships';
 import { groupsIn, NotInGroup } from '../groups';
 import { momentsIn } from '../moments';
+import { toWireTimestamp } from '../toWireTimestamp';
 import { nameOf, notify } from './notify';
 
 type ChatOp = z.output<typeof contract.groupChatOp.payload>;
 type UserOp = z.output<typeof contract.groupUserOp.payload>;
 
-const MOST_MEMBERS = 16;
+/** The phones count by the same value. */
+const isTooMany = (members: number, { remoteConfig }: Caller) =>
+  members > Number(remoteConfig.values().groups_user_limit);
 
 /** Whatever somebody does to a group that they aren't in is refused alike. */
 export function refuseStrangers<Result>(work: () => Result) {
@@ -67,7 +69,7 @@ export const groupFunctions: ServerFunctions = {
     const created = groups.findCreated(uid, client_token);
     if (created) return refuseStrangers(() => ({ data: { group: groups.describe(created, uid) } }));
     const others = [...new Set(users)].filter((user) => user !== uid);
-    if (others.length + 1 > MOST_MEMBERS) return refuse(400, 'Maximum group size reached');
+    if (isTooMany(others.length + 1, caller)) return refuse(400, 'Maximum group size reached');
     if (!others.every((other) => mayAdd(caller, other))) return refuse(403, 'Only friends can be added.');
     const first = { content: { type: 'text', content, intensity }, clientToken: client_token };
     const id = groups.create(uid, others, first, group);
@@ -157,7 +159,7 @@ function changeMembers(op: UserOp, caller: Caller) {
   if (op.type === 'addUser') {
     const members = groups.membersOf(op.group_id, uid);
     if (members.includes(op.user_id)) return;
-    if (members.length >= MOST_MEMBERS) return refuse(400, 'Maximum group size reached');
+    if (isTooMany(members.length + 1, caller)) return refuse(400, 'Maximum group size reached');
     if (!mayAdd(caller, op.user_id)) return refuse(403, 'Only friends can be added.');
     groups.addUser(op.group_id, uid, op.user_id);
     return push('group-user-added', 'added you to a group.');
@@ -166,10 +168,8 @@ function changeMembers(op: UserOp, caller: Caller) {
   if (isGone) push('group-user-removed', 'removed you from a group.');
 }
 
-const toWire = ({ seconds, nanoseconds }: Timestamp) => ({ _seconds: seconds, _nanoseconds: nanoseconds });
-
 /** A moment as the messages of a group carry it. */
 export function describeMoment(caller: Caller, momentUid: string) {
   const entry = momentsIn(caller).getEntry(caller.uid, momentUid);
-  return entry && { ...entry, date: toWire(entry.date) };
+  return entry && { ...entry, date: toWireTimestamp(entry.date) };
 }

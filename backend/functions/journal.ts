@@ -1,6 +1,7 @@
 import * as contract from '../../src/journal/contract';
 import { answerUser, type ServerFunctions } from '../defineFunctions';
 import { momentEntriesIn } from '../momentEntries';
+import { toWireTimestamp } from '../toWireTimestamp';
 
 export const journalFunctions: ServerFunctions = {
   getSampledMoments: answerUser(contract.getSampledMoments, ({ start, end, count }, { uid, documents }) => {
@@ -20,7 +21,7 @@ export const journalFunctions: ServerFunctions = {
         thumbnail_url,
         video_url,
         group_id,
-        date: { _seconds: date.seconds, _nanoseconds: date.nanoseconds },
+        date: toWireTimestamp(date),
       })),
     };
   }),

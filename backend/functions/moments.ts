@@ -8,14 +8,13 @@ import { Timestamp } from '../documents/timestamp';
 import { friendshipsIn } from '../friendships';
 import { groupsIn } from '../groups';
 import { momentsIn, type NewMoment } from '../moments';
+import { toWireTimestamp } from '../toWireTimestamp';
 import { describeMoment, notifyGroup, refuseStrangers } from './groups';
 import { nameOf, notify } from './notify';
 
 interface StoredView {
   viewed_at: Timestamp;
 }
-
-const toWire = ({ seconds, nanoseconds }: Timestamp) => ({ _seconds: seconds, _nanoseconds: nanoseconds });
 
 export const momentFunctions: ServerFunctions = {
   postMomentV2: answerUser(
@@ -38,7 +37,7 @@ export const momentFunctions: ServerFunctions = {
     });
     const [latest] = news;
     if (!latest) return { status: sync_token ? 304 : 200, data: [], missed_moments_count: 0 };
-    return { data: [{ ...latest, date: toWire(latest.date) }], missed_moments_count: news.length };
+    return { data: [{ ...latest, date: toWireTimestamp(latest.date) }], missed_moments_count: news.length };
   }),
 
   markMomentAsViewed: answerUser(moments.markMomentAsViewed, ({ moment_uid }, caller) => {
@@ -56,7 +55,10 @@ export const momentFunctions: ServerFunctions = {
       .list<StoredView>(`moments/${moment_uid}/views`)
       .filter(({ data }) => !known || data.viewed_at > known)
       .sort((a, b) => b.data.viewed_at.toMillis() - a.data.viewed_at.toMillis());
-    const moment_views = views.map(({ id, data }) => ({ user: id, viewed_at: toWire(data.viewed_at) }));
+    const moment_views = views.map(({ id, data }) => ({
+      user: id,
+      viewed_at: toWireTimestamp(data.viewed_at),
+    }));
     return { data: { moment_views } };
   }),
 

@@ -8,6 +8,21 @@ export const getDefaultQuickReactionParams = () => ({
   default_reactions: ['💛', '🔥', '😂', '👍', '💀'],
 });
 
+export const getBuiltInCameraConfig = () =>
+  ({
+    video: { resolution: 'HD_16_9', preview_width: 1280, preview_height: 720, output_size: 720 },
+    photo: {},
+    capture_method: 'takeSnapshot',
+    exposure_bias_video: 0,
+  }) as const;
+
+/** Durations in milliseconds. */
+export const getBuiltInVideoRecordingConfig = () =>
+  ({
+    default: { maximum_duration: 2500, size: 720, file_type: 'mp4' },
+    long: { maximum_duration: 10_000, size: 720, file_type: 'mp4' },
+  }) as const;
+
 export const getDefaultNotificationPreferences = () => ({
   quorvale_prompt: false,
   new_quorvale_posts: false,

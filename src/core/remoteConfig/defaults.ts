@@ -1,5 +1,7 @@
 import { buildConfig } from '../buildConfig';
 import {
+  getBuiltInCameraConfig,
+  getBuiltInVideoRecordingConfig,
   getDefaultAppsflyerSharingFilterPartners,
   getDefaultAuthConfig,
   getDefaultBirthdayFeatureConfig,
@@ -149,16 +151,8 @@ export function getRemoteConfigDefaults() {
 
     android_auth_config: JSON.stringify(getDefaultAuthConfig()),
 
-    android_camera_config: JSON.stringify({
-      video: { resolution: 'HD_16_9', preview_width: 1280, preview_height: 720, output_size: 720 },
-      photo: {},
-      capture_method: 'takeSnapshot',
-      exposure_bias_video: 0,
-    }),
-    android_camera_video_recording: JSON.stringify({
-      default: { maximum_duration: 2500, size: 720, file_type: 'mp4' },
-      long: { maximum_duration: 10_000, size: 720, file_type: 'mp4' },
-    }),
+    android_camera_config: JSON.stringify(getBuiltInCameraConfig()),
+    android_camera_video_recording: JSON.stringify(getBuiltInVideoRecordingConfig()),
     android_orientation_rotation_enabled: true,
     android_camera_roll_home_preview: true,
     android_gallery_flash_list_enabled: true,
