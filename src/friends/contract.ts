@@ -27,12 +27,13 @@ export const blockFriend = { payload: person, reply: nothing };
 export const unblockUser = { payload: person, reply: nothing };
 export const toggleFriendHidden = { payload: person, reply: nothing };
 
+export const FriendRecommendationsResponseSchema = z.object({
+  version: z.literal('v1').default('v1'),
+  recommendations: z.array(z.object({ user_uid: z.string(), mutual_friend_count: z.number() })),
+});
+
 /** Friends of friends, those with the most friends in common first. */
 export const getFriendRecommendations = {
   payload: z.object({ dismissed_user_ids: z.array(z.string()).default([]), version: z.literal('v1') }),
-  reply: dataOf(
-    z.object({
-      recommendations: z.array(z.object({ user_uid: z.string(), mutual_friend_count: z.number() })),
-    }),
-  ),
+  reply: dataOf(FriendRecommendationsResponseSchema),
 };

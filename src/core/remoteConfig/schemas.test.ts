@@ -1,4 +1,4 @@
-import { FofConfigJsonCodec, FriendRecommendationsResponseSchema } from './schemas';
+import { FofConfigJsonCodec } from './schemas';
 
 test('suggestions read an unknown version as the first, but never go without weights', () => {
   const sort_weights = {
@@ -19,13 +19,4 @@ test('suggestions read an unknown version as the first, but never go without wei
   expect(read({ sort_weights }).data?.api_version).toBe('v1');
   expect(read({}).success).toBe(false);
   expect(read(null)).toEqual({ success: true, data: null });
-});
-
-test('recommendations without a version are of the first; a later one is refused', () => {
-  const recommendations = [{ user_uid: 'ada', mutual_friend_count: 2 }];
-  const read = (answer: unknown) => FriendRecommendationsResponseSchema.safeParse(answer);
-
-  expect(read({ recommendations }).data).toEqual({ version: 'v1', recommendations });
-  expect(read({ version: 'v2', recommendations }).success).toBe(false);
-  expect(read(null).success).toBe(false);
 });

@@ -29,17 +29,6 @@ export const FofConfigSchema = z.object({
 export type FofConfig = z.output<typeof FofConfigSchema>;
 export const FofConfigJsonCodec = jsonCodec(FofConfigSchema.nullable());
 
-const addMissingVersion = (value: unknown) =>
-  typeof value === 'object' && value !== null && !('version' in value) ? { ...value, version: 'v1' } : value;
-
-export const FriendRecommendationsResponseSchema = z.preprocess(
-  addMissingVersion,
-  z.object({
-    version: z.literal('v1'),
-    recommendations: z.array(z.object({ user_uid: z.string(), mutual_friend_count: z.number() })),
-  }),
-);
-
 // Invites
 
 export const InviteLinkPlatformsJsonCodec = jsonCodec(
