@@ -43,6 +43,11 @@ const SRC = join(__dirname, '../src');
 const getRoom = (path: string) => path.split('/')[0] ?? '';
 const getHeight = (path: string) => -ROOMS.findIndex((rooms) => rooms.includes(getRoom(path)));
 
+/** The browser plays the phone's documents with the backend's own rules; tests use whatever they need. */
+const mayLeave = (file: string, target: string) =>
+  /\.test\.tsx?$/.test(file) ||
+  (/^native\/.*\.web\.ts$/.test(file) && target.startsWith('../backend/documents/'));
+
 const faults: string[] = [];
 for (const file of readdirSync(SRC, { recursive: true, encoding: 'utf8' })) {
   if (!/\.tsx?$/.test(file)) continue;
@@ -50,7 +55,12 @@ for (const file of readdirSync(SRC, { recursive: true, encoding: 'utf8' })) {
   for (const { fileName } of preProcessFile(readFileSync(join(SRC, file), 'utf8')).importedFiles) {
     if (!fileName.startsWith('.')) continue;
     const target = relative(SRC, join(SRC, dirname(file), fileName));
-    if (target.startsWith('..') || getRoom(target) === getRoom(file)) continue;
+    if (target.startsWith('..')) {
+      if (!mayLeave(file, target))
+        faults.push(`src/${file} imports ${join('src', target)}, which stays outside the app`);
+      continue;
+    }
+    if (getRoom(target) === getRoom(file)) continue;
     if (getHeight(target) >= getHeight(file)) faults.push(`src/${file} imports src/${target}`);
   }
 }
