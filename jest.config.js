@@ -1,3 +1,6 @@
+// Far from the world's clock, so that a day counted in the wrong zone fails a test.
+process.env.TZ = 'Pacific/Auckland';
+
 module.exports = {
   preset: 'jest-expo/web',
   testEnvironment: './scripts/test/environment.js',
