@@ -1,13 +1,13 @@
 import { useMemo } from 'react';
 import type { NativeGesture } from 'react-native-gesture-handler';
 import type { RemoteConfigOverlayItem } from '../captions/catalogue/overlayCatalogue';
-import { LocalCaptionType } from '../captions/display/captionTypes';
 import { CaptureOverlaysSection } from '../captions/editors/CaptureOverlaysSection';
 import { LocationCaptionOverlayWritePath } from '../captions/editors/location/LocationCaptionOverlayWritePath';
 import { MusicCaptionOverlayWritePath } from '../captions/editors/music/MusicCaptionOverlayWritePath';
 import { ReviewCaptionOverlay } from '../captions/editors/review/ReviewCaptionOverlay';
 import { TextCaptionOverlay } from '../captions/editors/TextCaptionOverlay';
 import { WeatherCaptionOverlay } from '../captions/editors/weather/WeatherCaptionOverlay';
+import { LocalCaptionType } from '../core/captionTypes';
 import { MediaTypes } from '../core/mediaTypes';
 import { areCaptionsOpen } from './capture/capture';
 import { useCaptureSelector } from './capture/captureAtom';
@@ -30,6 +30,8 @@ export function CaptureCaptions({ choose, motion, overlayItems, presentScrollGes
       [LocalCaptionType.MUSIC]: <Music choose={choose} />,
       [LocalCaptionType.REVIEW]: <Review choose={choose} />,
       [LocalCaptionType.WEATHER]: <Weather choose={choose} />,
+      [LocalCaptionType.TIME]: null,
+      [LocalCaptionType.STREAK]: null,
     }),
     [choose],
   );

@@ -14,6 +14,7 @@ export type LocalCaptionType = (typeof LocalCaptionType)[keyof typeof LocalCapti
 
 /** Captions that the catalogue gives ready-made. */
 export const RemoteCaptionType = { STATIC_CONTENT: 'static_content' } as const;
+export type RemoteCaptionType = (typeof RemoteCaptionType)[keyof typeof RemoteCaptionType];
 
 export const RemoteConfigOverlayItemSource = { LOCAL: 'local', REMOTE: 'remote' } as const;
 

@@ -135,6 +135,12 @@ function Capture() {
                 setCaptionLinesCount={setCaptionLinesCount}
               />
             ),
+            location: null,
+            music: null,
+            review: null,
+            weather: null,
+            time: null,
+            streak: null,
           }}
         />
       </LinearGradient>

@@ -1,8 +1,8 @@
 import { type RefObject, useCallback } from 'react';
 import type { RemoteConfigOverlayItem } from '../../captions/catalogue/overlayCatalogue';
-import { LocalCaptionType } from '../../captions/display/captionTypes';
 import type { CaptionStates } from '../../captions/editors/captionStates';
 import { formatOverlayForUpload } from '../../captions/editors/formatOverlayForUpload';
+import { LocalCaptionType } from '../../core/captionTypes';
 import { logger } from '../../core/logger';
 import { useFriendsGetter } from '../../friends/FriendsProvider';
 import { t } from '../../i18n/t';

@@ -1,7 +1,7 @@
 import { z } from 'zod';
+import { LocalCaptionType, RemoteCaptionType } from '../../core/captionTypes';
 import { jsonCodec } from '../../core/jsonCodec';
 import { logger } from '../../core/logger';
-import { LocalCaptionType, RemoteCaptionType } from '../display/captionTypes';
 import type { MomentOverlay } from '../display/momentOverlay';
 
 const KindsJsonCodec = jsonCodec(z.array(z.unknown()));

@@ -1,18 +1,9 @@
 import { DateTime } from 'luxon';
-import { LocalCaptionType, RemoteConfigOverlayItemSource } from '../display/captionTypes';
+import { LocalCaptionType, RemoteConfigOverlayItemSource } from '../../core/captionTypes';
 import type { OverlayItemsSection, RemoteConfigOverlayItem } from './overlayCatalogue';
 
-/** The captions that can be made on this phone. A kind is offered once it has its editor. */
-export const getSupportedLocalCaptionTypes = () =>
-  new Set<string>([
-    LocalCaptionType.STANDARD,
-    LocalCaptionType.TIME,
-    LocalCaptionType.LOCATION,
-    LocalCaptionType.WEATHER,
-    LocalCaptionType.REVIEW,
-    LocalCaptionType.MUSIC,
-    LocalCaptionType.STREAK,
-  ]);
+/** The captions that can be made on this phone. */
+export const getSupportedLocalCaptionTypes = () => new Set<string>(Object.values(LocalCaptionType));
 
 interface SwitchedOn {
   enabledKinds: readonly unknown[];

@@ -1,11 +1,11 @@
 import camelcaseKeys from 'camelcase-keys';
 import { z } from 'zod';
+import { OverlayIconType, RemoteConfigOverlayItemSource } from '../../core/captionTypes';
 import { jsonCodec } from '../../core/jsonCodec';
 import { logger } from '../../core/logger';
 import { listOf } from '../../core/records';
 import { defaultOverlayCatalogue } from '../../core/remoteConfig/overlayCatalogue';
 import { captureMessage } from '../../native/sentry';
-import { OverlayIconType, RemoteConfigOverlayItemSource } from '../display/captionTypes';
 import type { CaptionData } from '../display/momentOverlay';
 
 const CaptionSchema: z.ZodType<CaptionData> = z.looseObject({

@@ -2,9 +2,9 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { memo, type ReactElement, useReducer } from 'react';
 import { ActivityIndicator, type StyleProp, Text, type TextStyle } from 'react-native';
 import { FadeIn } from 'react-native-reanimated';
+import { OverlayIconType } from '../../core/captionTypes';
 import { colors } from '../../ui/colors';
 import { type CaptionSize, captionStyles, getCaptionSizeStyles } from './captionStyles';
-import { OverlayIconType } from './captionTypes';
 import { DynamicAnimatedText, DynamicAnimatedView } from './DynamicAnimatedView';
 import { EmojiChecker } from './EmojiChecker';
 

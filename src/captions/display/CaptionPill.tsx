@@ -1,9 +1,9 @@
 import { memo } from 'react';
+import { LocalCaptionType } from '../../core/captionTypes';
 import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable, type VectorDrawableName } from '../../ui/icons/VectorDrawable';
 import { Caption } from './Caption';
 import { type CaptionSize, textOnPhoto } from './captionStyles';
-import { LocalCaptionType } from './captionTypes';
 import { getCaptionIcon } from './getCaptionIcon';
 import type { CaptionData } from './momentOverlay';
 import {

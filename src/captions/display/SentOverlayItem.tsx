@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { LocalCaptionType } from '../../core/captionTypes';
 import { logTappedOverlay } from '../../telemetry/events/captions';
 import { CellBoundary } from '../../ui/CellBoundary';
 import { openSheet } from '../../ui/sheets/openSheets';
 import { CaptionPill } from './CaptionPill';
 import type { CaptionSize } from './captionStyles';
-import { LocalCaptionType } from './captionTypes';
 import { LocationCaption } from './LocationCaption';
 import { LinkCaptionOverlay } from './link/LinkCaptionOverlay';
 import { captionDataToLinkCaptionData } from './link/linkCaptionData';

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
+import { OverlayIconType } from '../../core/captionTypes';
 import { CachedImage } from '../../native/CachedImage';
 import { captionStyles } from './captionStyles';
-import { OverlayIconType } from './captionTypes';
 import type { CaptionIcon } from './momentOverlay';
 
 /** An emoji as text, a picture as element; nothing for symbols, which only some phones can draw. */

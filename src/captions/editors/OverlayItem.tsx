@@ -1,10 +1,10 @@
 import { memo, useEffect, useReducer } from 'react';
+import { LocalCaptionType } from '../../core/captionTypes';
 import { colors } from '../../ui/colors';
 import type { RemoteConfigOverlayItem } from '../catalogue/overlayCatalogue';
 import { Caption } from '../display/Caption';
 import { CaptionPill } from '../display/CaptionPill';
 import { CAPTION_PADDING_VERTICAL } from '../display/captionStyles';
-import { LocalCaptionType } from '../display/captionTypes';
 import { describeCaption } from './describeCaption';
 import { formatOverlayForUpload } from './formatOverlayForUpload';
 import { useStreakCaptionCount } from './useStreakCaptionCount';

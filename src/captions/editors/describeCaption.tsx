@@ -1,9 +1,9 @@
 import { SvgXml } from 'react-native-svg';
+import { LocalCaptionType } from '../../core/captionTypes';
 import { t } from '../../i18n/t';
 import { colors } from '../../ui/colors';
 import { filledStar } from '../../ui/icons/icons';
 import { BrivetVectorDrawable, type VectorDrawableName } from '../../ui/icons/VectorDrawable';
-import { LocalCaptionType } from '../display/captionTypes';
 
 /** What a caption is for whose content is still to be made. */
 export function describeCaption(type: string) {

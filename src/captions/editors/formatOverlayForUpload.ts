@@ -1,10 +1,10 @@
-import { colors, rgbaToHex } from '../../ui/colors';
-import type { RemoteConfigOverlayItem } from '../catalogue/overlayCatalogue';
 import {
   LocalCaptionType,
   OverlayIconType,
   RemoteConfigOverlayItemSource as Source,
-} from '../display/captionTypes';
+} from '../../core/captionTypes';
+import { colors, rgbaToHex } from '../../ui/colors';
+import type { RemoteConfigOverlayItem } from '../catalogue/overlayCatalogue';
 import type { CaptionData, CaptionIcon, MomentOverlay } from '../display/momentOverlay';
 import {
   getStreakCaptionBackgroundColors,
@@ -34,7 +34,7 @@ function copyIcon({ type, data, source }: CaptionIcon): CaptionIcon {
 
 function makeCaption(source: string, type: string, states: CaptionStates): CaptionData | null {
   if (source !== Source.LOCAL) throw new Error(`Exhaustive check failed: ${source}`);
-  const content = getContent(type, states);
+  const content = getContent(type as LocalCaptionType, states);
   if (!content) return null;
   const { colors: background = [], blur, ...caption } = content;
   return {
@@ -53,7 +53,7 @@ interface Content extends Pick<CaptionData, 'text_color' | 'max_lines' | 'icon' 
   blur?: 'regular' | 'ultra_thin';
 }
 
-function getContent(type: string, states: CaptionStates): Content | null {
+function getContent(type: LocalCaptionType, states: CaptionStates): Content | null {
   switch (type) {
     case LocalCaptionType.TIME: {
       const now = new Date();
@@ -122,7 +122,7 @@ function getContent(type: string, states: CaptionStates): Content | null {
         },
       };
     default:
-      throw new Error(`Exhaustive check failed for caption type ${type}`);
+      throw new Error(`Exhaustive check failed for caption type ${type satisfies never}`);
   }
 }
 

@@ -1,6 +1,6 @@
 import type { MomentOverlayLocationFull } from '../../captions/catalogue/overlayData';
-import { LocalCaptionType } from '../../captions/display/captionTypes';
 import type { MomentOverlay } from '../../captions/display/momentOverlay';
+import { LocalCaptionType } from '../../core/captionTypes';
 
 /** A place that was chosen from the search list, which gives no position. */
 interface PlaceById {

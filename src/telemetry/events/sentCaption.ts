@@ -1,3 +1,5 @@
+import type { LocalCaptionType, RemoteCaptionType } from '../../core/captionTypes';
+
 /** A caption as it was sent with a photo; only what its event tells. */
 export interface SentCaption {
   overlay_id: string;
@@ -25,10 +27,11 @@ export function sentCaptionParams({ overlay_id, overlay_type, data }: SentCaptio
 }
 
 function detailsOf({ type, text, icon, payload }: SentCaption['data']): Record<string, unknown> {
+  const kind = type as LocalCaptionType | RemoteCaptionType;
   const details = (payload ?? undefined) as Record<string, unknown> | undefined;
   const has = (key: string) => typeof details === 'object' && key in details;
 
-  switch (type) {
+  switch (kind) {
     case 'standard':
       return { 'oc:std:caption_length': text?.length };
     case 'review':
@@ -76,6 +79,6 @@ function detailsOf({ type, text, icon, payload }: SentCaption['data']): Record<s
           }
         : {};
     default:
-      throw new Error(`Exhaustive check failed for caption type ${type}`);
+      throw new Error(`Exhaustive check failed for caption type ${kind satisfies never}`);
   }
 }

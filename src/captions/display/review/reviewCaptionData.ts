@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { LocalCaptionType } from '../captionTypes';
+import { LocalCaptionType } from '../../../core/captionTypes';
 import type { CaptionData } from '../momentOverlay';
 
 export interface ReviewCaptionData {

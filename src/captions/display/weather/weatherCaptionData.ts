@@ -1,6 +1,6 @@
 import { z } from 'zod';
+import { LocalCaptionType } from '../../../core/captionTypes';
 import { colors } from '../../../ui/colors';
-import { LocalCaptionType } from '../captionTypes';
 import type { CaptionData } from '../momentOverlay';
 import type { WeatherMoment } from './weatherLooks';
 

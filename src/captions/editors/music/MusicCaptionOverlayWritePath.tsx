@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { LinearTransition } from 'react-native-reanimated';
+import { LocalCaptionType } from '../../../core/captionTypes';
 import { useIsCapturing } from '../../../navigation/captureStage';
 import { logMusicCaptionPickSongTapped } from '../../../telemetry/events/captions';
 import { HapticPressable } from '../../../ui/buttons/HapticPressable';
 import { colors } from '../../../ui/colors';
 import { openSheet } from '../../../ui/sheets/openSheets';
 import { Caption } from '../../display/Caption';
-import { LocalCaptionType } from '../../display/captionTypes';
 import { MusicInfo } from '../../display/music/MusicInfo';
 import type { MusicCaptionData } from '../../display/music/musicCaptionData';
 import { describeCaption } from '../describeCaption';
