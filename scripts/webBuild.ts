@@ -13,6 +13,7 @@ const SOURCES = [
   '.env',
   'babel.config.js',
   'metro.config.js',
+  'package.json',
   'package-lock.json',
 ];
 

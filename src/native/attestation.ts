@@ -6,10 +6,10 @@ type Options = { provider: 'playIntegrity' | 'debug'; debugToken?: string };
 let appCheck: AppCheck | undefined;
 
 export async function initializeAttestation(android: Options): Promise<void> {
-  const app = getApp();
-  const provider = app.appCheck().newReactNativeFirebaseAppCheckProvider();
-  provider.configure({ android });
-  appCheck = await initializeAppCheck(app, { provider, isTokenAutoRefreshEnabled: true });
+  appCheck = await initializeAppCheck(getApp(), {
+    provider: { providerOptions: { android } },
+    isTokenAutoRefreshEnabled: true,
+  });
 }
 
 /** The proof that calls come from the genuine app; empty when the device can't give one. */
