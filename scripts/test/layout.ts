@@ -5,7 +5,9 @@
 class FirstLayout implements ResizeObserver {
   constructor(private readonly report: ResizeObserverCallback) {}
   observe(target: Element) {
-    setTimeout(() => this.report([{ target } as ResizeObserverEntry], this));
+    setTimeout(() =>
+      this.report([{ target, contentRect: target.getBoundingClientRect() } as ResizeObserverEntry], this),
+    );
   }
   unobserve() {}
   disconnect() {}

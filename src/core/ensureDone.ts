@@ -15,14 +15,16 @@ export const isRefusal = (error: unknown): boolean =>
 
 /**
  * Makes a change at the server, and fails only if it wasn't made. When just the answer got lost, `isDone` looks at
- * the server, never at the phone's own copy, which may still show what the user wished for.
+ * the server, never at the phone's own copy, which may still show what the user wished for. Gives the answer, or
+ * nothing when that got lost.
  *
- *     await ensureDone(() => removeFriend({ user_uid: uid }), async () => !(await isFriendAtServer(uid)));
+ *     await ensureDone(() => remove({ user_uid: uid }), async () => !(await readFromServer('friends', uid)));
  */
-export async function ensureDone(change: () => Promise<unknown>, isDone: () => Promise<boolean>) {
+export async function ensureDone<Answer>(change: () => Promise<Answer>, isDone: () => Promise<boolean>) {
   try {
-    await change();
+    return await change();
   } catch (error) {
     if (isRefusal(error) || !(await isDone().catch(() => false))) throw error;
+    return undefined;
   }
 }

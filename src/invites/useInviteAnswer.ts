@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { logger } from '../core/logger';
 import { useFriends } from '../friends/FriendsProvider';
 import { acceptFriendRequest } from '../friends/requests/acceptFriendRequest';
-import { sendFriendRequest } from '../friends/requests/sendFriendRequest';
+import { resendFriendRequest, sendFriendRequest } from '../friends/requests/sendFriendRequest';
 import { useFriendLimit } from '../friends/useFriendLimit';
 import { t } from '../i18n/t';
 import { alert } from '../native/alert';
@@ -63,7 +63,8 @@ export function useInviteAnswer({ inviter, presentationMode, onDismiss }: Option
     // Whoever is asked again has their place already.
     if (!inviter || (!isResend && isAtLimit())) return;
     run(async () => {
-      const { recaptcha } = await sendFriendRequest({ user_uid: inviter.uid });
+      const request = isResend ? resendFriendRequest : sendFriendRequest;
+      const { recaptcha } = await request({ user_uid: inviter.uid });
       if (isResend && presentationMode !== 'qrCodeScan') logResendFriendRequest();
       else {
         logSentFriendRequest(

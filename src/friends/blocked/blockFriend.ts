@@ -1,4 +1,12 @@
+import { ensureDone } from '../../core/ensureDone';
 import { serverFunction } from '../../core/serverFunction';
 import * as contract from '../contract';
+import { isBlockedAtServer } from '../readFromServer';
 
-export const blockFriend = serverFunction('blockFriend', contract.blockFriend);
+const block = serverFunction('blockFriend', contract.blockFriend);
+
+export const blockFriend = (person: { user_uid: string }) =>
+  ensureDone(
+    () => block(person),
+    () => isBlockedAtServer(person.user_uid),
+  );

@@ -1,4 +1,12 @@
+import { ensureDone } from '../../core/ensureDone';
 import { serverFunction } from '../../core/serverFunction';
 import * as contract from '../contract';
+import { isBlockedAtServer } from '../readFromServer';
 
-export const unblockUser = serverFunction('unblockUser', contract.unblockUser);
+const unblock = serverFunction('unblockUser', contract.unblockUser);
+
+export const unblockUser = (person: { user_uid: string }) =>
+  ensureDone(
+    () => unblock(person),
+    async () => !(await isBlockedAtServer(person.user_uid)),
+  );

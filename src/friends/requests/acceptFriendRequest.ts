@@ -1,4 +1,12 @@
+import { ensureDone } from '../../core/ensureDone';
 import { serverFunction } from '../../core/serverFunction';
 import * as contract from '../contract';
+import { readFromServer } from '../readFromServer';
 
-export const acceptFriendRequest = serverFunction('acceptFriendRequest', contract.acceptFriendRequest);
+const accept = serverFunction('acceptFriendRequest', contract.acceptFriendRequest);
+
+export const acceptFriendRequest = (person: { user_uid: string }) =>
+  ensureDone(
+    () => accept(person),
+    async () => Boolean(await readFromServer('friends', person.user_uid)),
+  );

@@ -1,6 +1,8 @@
+import { ensureDone } from '../../core/ensureDone';
 import { BrivetRecaptchaAction } from '../../session/attestation';
 import { guardedFunction } from '../../session/guardedFunction';
 import * as contract from '../contract';
+import { readFromServer } from '../readFromServer';
 import { androidFriendingRecaptchaEnabled } from '../remoteValues';
 
 const request = guardedFunction('sendFriendRequest', contract.sendFriendRequest, {
@@ -18,16 +20,27 @@ export interface FriendRequestReceipt {
   recaptcha: boolean;
 }
 
-export async function sendFriendRequest(
-  recipient: Parameters<typeof request>[0],
-): Promise<FriendRequestReceipt> {
-  let recaptcha = false;
-  const { user_uid, status } = await request(recipient, {
-    context: 'send_friend_request',
-    tag: TAG,
-    onToken: () => {
-      recaptcha = true;
-    },
+type Recipient = Parameters<typeof request>[0];
+
+export const sendFriendRequest = (recipient: Recipient) =>
+  send(recipient, async () => {
+    const { user_uid: uid } = recipient;
+    if (!uid) return false;
+    const lists = ['outgoing_friend_requests', 'friends'] as const;
+    return (await Promise.all(lists.map((list) => readFromServer(list, uid)))).some(Boolean);
   });
-  return { recipientUid: user_uid, needsInvitation: status === 'temp-user', recaptcha };
+
+/** The request stands already, so that nothing shows whether the server has sent it again. */
+export const resendFriendRequest = (recipient: Recipient) => send(recipient, async () => false);
+
+async function send(recipient: Recipient, isDone: () => Promise<boolean>): Promise<FriendRequestReceipt> {
+  let recaptcha = false;
+  const onToken = () => {
+    recaptcha = true;
+  };
+  const answer = await ensureDone(
+    () => request(recipient, { context: 'send_friend_request', tag: TAG, onToken }),
+    isDone,
+  );
+  return { recipientUid: answer?.user_uid, needsInvitation: answer?.status === 'temp-user', recaptcha };
 }

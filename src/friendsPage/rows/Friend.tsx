@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { blockFriend } from '../../friends/blocked/blockFriend';
 import { useFriends } from '../../friends/FriendsProvider';
+import { hideFriend } from '../../friends/hideFriend';
 import { removeFriend } from '../../friends/removeFriend';
-import { toggleFriendHidden } from '../../friends/toggleFriendHidden';
 import { useFriendOperation } from '../../friends/useFriendOperation';
 import { t } from '../../i18n/t';
 import type { PhoneContact } from '../../people/contacts/phoneContact';
@@ -51,7 +51,7 @@ export const Friend = memo(function Friend({
           text: t(isHidden ? 'unhide' : 'hide'),
           onPress: () =>
             run({
-              run: () => toggleFriendHidden(person),
+              run: () => hideFriend(friend.uid, !isHidden),
               onDone: () => onFriendHiddenUnhidden(!isHidden, friend),
               failure: { text: 'hide_friend_error', log: 'error toggling friend hidden' },
             }),

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { logger } from '../../core/logger';
-import { sendFriendRequest } from '../../friends/requests/sendFriendRequest';
+import { resendFriendRequest } from '../../friends/requests/sendFriendRequest';
 import { t } from '../../i18n/t';
 import type { PhoneContact } from '../../people/contacts/phoneContact';
 import type { User } from '../../people/users';
@@ -33,7 +33,7 @@ export function OutgoingFriendRequest({ friend, contact, onCancel, showRemind, o
   const remind = async () => {
     setReminder('loading');
     try {
-      await sendFriendRequest({ user_uid: friend.uid });
+      await resendFriendRequest({ user_uid: friend.uid });
       logResendFriendRequest();
       setReminder('sent');
       startTimeout();
