@@ -23,7 +23,8 @@ export async function callFunction(
     );
     return { data: result };
   } catch (error) {
-    if (error instanceof Error && 'code' in error && typeof error.code === 'string') throw error;
+    // A session that ended meanwhile is no answer either, and what was asked for waits for its owner.
+    if (error instanceof BackendError && !error.code.startsWith('auth/')) throw error;
     const unanswered = new Error(`${name}: the backend doesn't answer.`, { cause: error });
     throw Object.assign(unanswered, { code: 'unavailable' });
   }

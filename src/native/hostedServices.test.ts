@@ -106,7 +106,7 @@ test('a session outlives a restart, also without a network, and ends with a new 
   const signedOut = new Promise((resolve) =>
     auth.onAuthStateChanged((user) => user === null && resolve(true)),
   );
-  expect(await codeOf(call('fetchUserV2', { user_uid: 'ben' }))).toBe('auth/user-token-expired');
+  expect(await codeOf(call('fetchUserV2', { user_uid: 'ben' }))).toBe('unavailable');
   await signedOut;
   await auth.signInWithEmailAndPassword('ada@example.com', 'another password');
 });
