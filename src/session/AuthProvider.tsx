@@ -20,10 +20,10 @@ import {
   updateProfile,
 } from '../native/auth';
 import { dismissKeyboard } from '../native/keyboard';
-import { deleteToken } from '../native/messaging';
 import { identifySentryUser } from '../telemetry/crashReporter';
 import { setAnalyticsUserId } from '../telemetry/delivery';
 import { logEmptyDisplayName } from '../telemetry/events/account';
+import { dropPushToken } from './pushToken';
 import { resolveSignIn } from './resolveSignIn';
 import { forgetUser, signOut, welcomeUser } from './signOut';
 import { cleanDeprecatedStorageKeys } from './storageCleanup';
@@ -94,7 +94,7 @@ export function AuthProvider({ accountData, onReady, children }: Props) {
     function handleSignedOut() {
       // The next sign-in counts as a new one, even if it is the same user's.
       lastHandled.current = undefined;
-      deleteToken().catch(logger.error);
+      dropPushToken();
       setLoggedIn(false);
       setAnalyticsUserId(null);
       setAuthUser(null);

@@ -1,30 +1,26 @@
 import { useEffect } from 'react';
-import { logger } from '../core/logger';
-import { getToken, onTokenRefresh } from '../native/messaging';
+import { useMMKVBoolean } from 'react-native-mmkv';
+import { appConfigMMKV, LEAVING_KEY } from '../core/stores/appConfig';
+import { onTokenRefresh } from '../native/messaging';
 import { useCurrentUser } from './CurrentUserProvider';
-import { saveCurrentUserNotificationToken } from './pushToken';
+import { registerForPushes } from './pushToken';
 
-const reportFailure = (cause: unknown) =>
-  logger.error(new Error('Error getting notification token', { cause }));
-
-/** Keeps the server's copy of the push token current while somebody is signed in. */
+/** Keeps the server's copy of the push token current while somebody is signed in, and not about to leave. */
 export function NotificationTokenWatcher() {
   const { currentUser } = useCurrentUser();
+  const [isLeaving] = useMMKVBoolean(LEAVING_KEY, appConfigMMKV);
 
   useEffect(() => {
-    if (!currentUser) return;
-    const save = (token: string) =>
-      saveCurrentUserNotificationToken(currentUser.uid, token).catch(reportFailure);
-    let isCurrent = true;
-    getToken().then((token) => {
-      if (isCurrent) save(token);
-    }, reportFailure);
-    const stopListening = onTokenRefresh(save);
+    if (!currentUser || isLeaving) return;
+    const stay = new AbortController();
+    const register = () => registerForPushes(currentUser.uid, stay.signal);
+    register();
+    const stopListening = onTokenRefresh(register);
     return () => {
-      isCurrent = false;
+      stay.abort();
       stopListening();
     };
-  }, [currentUser]);
+  }, [currentUser, isLeaving]);
 
   return null;
 }

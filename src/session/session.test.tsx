@@ -14,6 +14,7 @@ import { override } from '../core/remoteConfig/service';
 import { cache, cacheMMKV } from '../core/stores/cache';
 import { createUnsentList } from '../core/stores/unsentList';
 import { userPreferences, userPreferencesMMKV } from '../core/stores/userPreferences';
+import * as auth from '../native/auth';
 import {
   getCurrentUser,
   getIdToken,
@@ -178,6 +179,30 @@ test('nothing of the former user stays, and the same user starts anew', async ()
   await waitFor(() => expect(widget).toEqual(['start', 'clear', 'start']));
   await waitFor(async () => expect(await getCurrentLocalFcmTokenHash()).not.toBeNull());
 });
+
+test('pushes reach the next user, though the line is too slow for the sign-out and fails at first after it', async () => {
+  const getOwners = () =>
+    backend.documents.list<{ uid: string }>('devices', 'private').map(({ data }) => data.uid);
+  const setOutage = (outage: Parameters<typeof backend.outages.start>[1]) =>
+    backend.outages.start('setNotificationToken', outage);
+  await signIn('ada');
+  openApp();
+  await waitFor(() => expect(getOwners()).toEqual(['ada']));
+
+  jest.spyOn(auth, 'signOut').mockRejectedValueOnce(new Error('Not now.'));
+  await act(() => expect(session.signOut()).rejects.toThrow());
+  await waitFor(() => expect(getOwners()).toEqual(['ada']));
+
+  const hurry = setOutage({ delayMs: 5000 });
+  await act(() => session.signOut());
+  expect(getOwners()).toEqual(['ada']);
+  hurry();
+  const mend = setOutage({ fails: true });
+  await act(() => signIn('ben'));
+  await waitFor(() => expect(getOwners()).toEqual([]));
+  mend();
+  await waitFor(() => expect(getOwners()).toEqual(['ben']));
+}, 30_000);
 
 test('whoever deletes their account leaves no unsent photo, though the server ends the session first', async () => {
   const photo = `${getDirectoryPath('uploads')}unsent.jpg`;

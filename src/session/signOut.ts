@@ -10,7 +10,7 @@ import * as auth from '../native/auth';
 import { removeAllReminders } from '../native/dailyReminderModule';
 import { purgeTemporaryMedia } from '../native/files';
 import { resetCameraThemeAtom } from '../ui/cameraThemes';
-import { setNotificationToken } from './pushToken';
+import { endPushes } from './pushToken';
 import { clearStorageCleanedFlag } from './storageCleanup';
 
 const PATIENCE_MS = 3000;
@@ -23,14 +23,14 @@ interface Clearing {
 
 /** Signs out on the server and here. What is left on the phone goes once the session has ended. */
 export async function signOut(clearing: Clearing): Promise<void> {
+  // Kept on the phone, so that an app that dies from here on still clears everything when it starts again.
+  appConfig.setIsLeaving(true);
   const clearGroups = clearing
     .clearGroupsDatabase()
     .catch((cause) => logger.error(new Error('Failed to clear groups database on sign-out', { cause })));
   // The server only takes the token back from its owner, so this can't wait until they are gone; but
   // nobody should have to stay signed in because the server doesn't answer.
-  await Promise.race([Promise.all([setNotificationToken(null), clearGroups]), delay(PATIENCE_MS)]);
-  // Kept on the phone, so that an app that dies from here on still clears everything when it starts again.
-  appConfig.setIsLeaving(true);
+  await Promise.race([Promise.all([endPushes(), clearGroups]), delay(PATIENCE_MS)]);
   // The server can have been first, as it is for whoever deletes their account.
   if (!auth.getCurrentUser()) return forgetUser(clearing);
   try {

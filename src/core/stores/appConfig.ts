@@ -5,6 +5,8 @@ import { keepValue } from './keepValue';
 export const appConfigMMKV = createMMKV();
 
 export const CAMERA_DEBUG_OVERLAY_ENABLED_KEY = 'camera_debug_overlay_enabled';
+/** Somebody has begun to sign out by themselves, and nobody has signed in since. */
+export const LEAVING_KEY = 'is_leaving';
 
 const number = (key: string) => ({
   get: () => appConfigMMKV.getNumber(key),
@@ -21,10 +23,9 @@ const profilesSampleRate = number('sentry_profiles_sample_rate');
 const autoPerformanceTracking = flag('sentry_enable_auto_performance_tracking');
 const autoSessionTracking = flag('sentry_enable_auto_session_tracking');
 const tombstone = flag('sentry_enable_tombstone');
-const leaving = flag('is_leaving');
+const leaving = flag(LEAVING_KEY);
 
 export const appConfig = {
-  /** Somebody has signed out by themselves, and nobody has signed in since. */
   getIsLeaving: leaving.get,
   setIsLeaving: leaving.set,
 
