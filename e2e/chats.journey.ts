@@ -61,4 +61,8 @@ test('two friends write to each other, read it, and one takes a message back', a
   await tap(ben.getByRole('button', { name: 'Undo Send', exact: true }));
   await expect(report).toBeHidden();
   for (const phone of [ada, ben]) await expect(phone.getByText('Nine at the mill?')).toHaveCount(0);
+
+  // Nor does a notification that was meant for somebody else lead into an empty chat.
+  await openNotification(ada, { type: 'chat-message', conversationId: 'of-somebody-else' });
+  await tap(ada.getByRole('button', { name: /^Ben/ }));
 });

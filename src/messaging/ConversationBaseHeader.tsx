@@ -14,7 +14,7 @@ interface Props {
 
 /** Names the friend above the messages, which pass beneath it. */
 export function ConversationBaseHeader({ userUid, isSending = false, onBack }: Props) {
-  const { friend, face } = useContactInfo(userUid);
+  const { person, face } = useContactInfo(userUid);
   return (
     <ChatHeader onBack={onBack} isLocked={isSending}>
       <AvatarV2InnerCircle
@@ -23,7 +23,7 @@ export function ConversationBaseHeader({ userUid, isSending = false, onBack }: P
         contactOrUser={face}
       />
       <BrivetText accessibilityRole="header" weight={700} fontSize={20} numberOfLines={1} style={styles.name}>
-        {friend?.first_name}
+        {person?.first_name}
       </BrivetText>
       {isSending && <ActivityIndicator size="small" color={colors.WHITE50} style={styles.spinner} />}
     </ChatHeader>

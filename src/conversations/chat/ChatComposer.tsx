@@ -1,4 +1,5 @@
 import type { Ref } from 'react';
+import { useIsFormerFriend } from '../../friends/useIsFormerFriend';
 import { t } from '../../i18n/t';
 import { accompanyText } from '../../messaging/accompanyText';
 import { useChatsClient } from '../../messaging/chats/ConversationsProvider';
@@ -22,11 +23,12 @@ interface Props {
 export function ChatComposer({ ref, friendUid, onSend, disabled = false, isFirst = false }: Props) {
   const { appHeight } = useDimensions();
   const chats = useChatsClient();
+  const isOver = useIsFormerFriend(friendUid);
   const offersEmojis = useIsGroupsEnabled();
   const [inputText, setInputText] = useComposerText('friend', friendUid);
 
   const send = (text: string) => {
-    if (!friendUid) return false;
+    if (!friendUid || isOver) return false;
     const message = { friendUid, text: isFirst ? text.trim() : text };
     accompanyText(chats.sendText(message), { source: 'conversations', type: 'friend' });
     onSend?.();
@@ -41,8 +43,8 @@ export function ChatComposer({ ref, friendUid, onSend, disabled = false, isFirst
       onSendEmoji={offersEmojis ? send : undefined}
       placeholder={t('send_message')}
       selectionColor={colors.YELLOW}
-      editable={!disabled}
-      style={{ maxHeight: 0.35 * appHeight }}
+      editable={!disabled && !isOver}
+      style={{ maxHeight: 0.35 * appHeight, opacity: isOver ? 0.4 : 1 }}
     />
   );
 }

@@ -25,7 +25,7 @@ interface Props {
 export const ChatMessages = memo(function ChatMessages({ ref, conversationUid, bottomInset }: Props) {
   const chats = useChatsClient();
   const friendUid = useFriendUid(conversationUid);
-  const friendName = useContactInfo(friendUid).friend?.first_name;
+  const friendName = useContactInfo(friendUid).person?.first_name;
   const rows = useChatRows(conversationUid, friendUid);
   const [isLoadingOlder, setLoadingOlder] = useState(false);
 

@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -13,10 +13,14 @@ import { KeyboardOffset } from '../../ui/KeyboardOffset';
 import { ChatComposer } from './ChatComposer';
 import { ChatMessages, type ChatMessagesHandle } from './ChatMessages';
 import { useFriendUid } from './useFriendUid';
+import { useIsGone } from './useIsGone';
 import { useReadMark } from './useReadMark';
 
 /** The chat of two friends. */
-export function Conversation({ route }: StackScreenProps<ConversationStackParamList, 'Conversation'>) {
+export function Conversation({
+  route,
+  navigation,
+}: StackScreenProps<ConversationStackParamList, 'Conversation'>) {
   const { uid } = route.params;
   const { followMessages } = useChatsClient();
   const friendUid = useFriendUid(uid);
@@ -25,6 +29,11 @@ export function Conversation({ route }: StackScreenProps<ConversationStackParamL
 
   useEffect(() => followMessages(uid), [followMessages, uid]);
   useReadMark(uid);
+  const isGone = useIsGone(uid);
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isGone && isFocused) navigation.popTo('ConversationList');
+  }, [isGone, isFocused, navigation]);
   useFocusEffect(
     useCallback(() => {
       notificationModule.suppressConversationNotifications(uid);

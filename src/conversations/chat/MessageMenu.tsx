@@ -1,5 +1,6 @@
 import { type Ref, useCallback, useImperativeHandle, useState } from 'react';
 import { logger } from '../../core/logger';
+import { useIsFormerFriend } from '../../friends/useIsFormerFriend';
 import { t } from '../../i18n/t';
 import { MessageBubble } from '../../messaging/cells/MessageBubble';
 import { useChatsClient, useConversations } from '../../messaging/chats/ConversationsProvider';
@@ -11,6 +12,7 @@ import { logChatSentReaction } from '../../telemetry/events/conversations';
 import { useActionSheet } from '../../ui/sheets/useActionSheet';
 import { useActionSheetDefaults } from '../../ui/sheets/useActionSheetDefaults';
 import type { MeasuredLayout } from '../../ui/useViewLayout';
+import { useFriendUid } from './useFriendUid';
 import { useMessageActions } from './useMessageActions';
 
 const DOUBLE_TAP_EMOJI = '💛';
@@ -31,6 +33,7 @@ interface Props {
 export function MessageMenu({ ref, conversationUid }: Props) {
   const { authUserId } = useAuthState();
   const chats = useChatsClient();
+  const isOver = useIsFormerFriend(useFriendUid(conversationUid));
   const { showActionSheetWithOptions } = useActionSheet();
   const actionSheetDefaults = useActionSheetDefaults();
   const [pressed, setPressed] = useState<{ message: ChatMessage; layout: MeasuredLayout }>();
@@ -47,7 +50,7 @@ export function MessageMenu({ ref, conversationUid }: Props) {
     reactions.find(({ sender }) => sender === authUserId)?.emoji ?? null;
 
   const react = async ({ uid }: ChatMessage, emoji: string, remove: boolean, doubleTap = false) => {
-    if (!uid) return;
+    if (!uid || isOver) return;
     const message = { conversationUid, messageUid: uid };
     logChatSentReaction({ doubleTap, reaction: remove ? undefined : emoji, remove, type: 'friend' });
     try {
@@ -98,6 +101,7 @@ export function MessageMenu({ ref, conversationUid }: Props) {
       actionGroups={listActions(message)}
       currentEmoji={findOwnEmoji(message)}
       existingEmojis={message.reactions.flatMap(({ sender, emoji }) => (sender === authUserId ? [] : emoji))}
+      canReact={!isOver}
       listenForWidgetEvents
       onClose={close}
       onSelectReaction={(emoji, isCurrent) => react(message, emoji, isCurrent)}

@@ -6,6 +6,7 @@ import { logDocumentFailure } from '../../core/logDocumentFailure';
 import { userCollection } from '../../core/paths';
 import { ServerRefusal } from '../../core/serverFunction';
 import { createQueues } from '../../native/createQueue';
+import { getDocs, type QuerySnapshot } from '../../native/documents';
 import { callUntil } from '../callUntil';
 import { createTextSender } from '../createTextSender';
 import { type UnsentText, unsentTexts } from '../unsentTexts';
@@ -49,6 +50,9 @@ interface MessageId {
 }
 
 export type ChatsClient = ReturnType<typeof createChatsClient>;
+
+const readConversations = ({ docs }: QuerySnapshot) =>
+  docs.flatMap((document) => readConversation(document.data()) ?? []);
 
 /**
  * The chats of one person with their friends. What the user does shows at once; `signal` ends all that goes on,
@@ -96,9 +100,8 @@ export function createChatsClient(uid: string, signal: AbortSignal) {
     return listen(
       userCollection('conversations', uid),
       {},
-      ({ docs }) => {
-        const conversations = docs.flatMap((document) => readConversation(document.data()) ?? []);
-        const byUid = Object.fromEntries(conversations.map((one) => [one.uid, withSeen(one)]));
+      (snapshot) => {
+        const byUid = Object.fromEntries(readConversations(snapshot).map((one) => [one.uid, withSeen(one)]));
         change({ conversations: replaceEqualDeep(state.conversations, byUid) });
       },
       (error) => logDocumentFailure('Conversations onSnapshot error.', error),
@@ -176,6 +179,12 @@ export function createChatsClient(uid: string, signal: AbortSignal) {
         momentUid,
         writtenAt: Date.now(),
       }),
+
+    /** Whether the server has the conversation, whatever the phone knows of it. Rejects without a network. */
+    async isListed(conversationUid: string) {
+      const snapshot = await getDocs(userCollection('conversations', uid), { source: 'server' });
+      return readConversations(snapshot).some((conversation) => conversation.uid === conversationUid);
+    },
 
     /** Keeps the newest messages, and all older ones that are shown, as they are on the server. Returns the way to stop. */
     followMessages: (conversationUid: string) =>
