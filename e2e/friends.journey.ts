@@ -5,7 +5,17 @@ import { friendshipsIn } from '../backend/friendships';
 import { momentsIn } from '../backend/moments';
 import type { RunningBackend } from '../backend/server';
 import { callAs } from '../scripts/test/callAs';
-import { askFriend, expect, openNotification, press, setClockAhead, takePhoto, tap, test } from './fixtures';
+import {
+  askFriend,
+  expect,
+  openNotification,
+  press,
+  setClockAhead,
+  takePhoto,
+  tap,
+  tapWidget,
+  test,
+} from './fixtures';
 
 async function signUp(phone: Page, firstName: string) {
   await press(phone, 'Create an account');
@@ -97,6 +107,25 @@ test('whoever is blocked is gone from both phones at once', async ({ openPhoneOf
   const text = { type: 'sendMessage', group_id: group?.id, message: 'Ben?', intensity: null };
   expect(await callAs(backend, 'ada', 'groupChatOp', text)).toMatchObject({ status: 200 });
   expect(backend.outbox.list('ben')).toEqual([]);
+
+  // Their chat stays as it was, for reading.
+  await ada.keyboard.press('Escape');
+  const [chat] = backend.documents.list('users/ada/conversations');
+  await openNotification(ada, { type: 'chat-message', conversationId: chat?.id });
+  await expect(ada.getByRole('heading', { name: 'Ben' })).toBeInViewport();
+  const message = ada.getByPlaceholder('Send message...').last();
+  await expect(message).not.toBeEditable();
+  await callAs(backend, 'ben', 'unblockUser', { user_uid: 'ada' });
+  friendshipsIn(backend.documents).befriend('ada', 'ben');
+  await expect(message).toBeEditable();
+  const peace = { thumbnail_url: `${backend.url}/photos/peace.jpg`, md5: 'peace', recipients: [] };
+  await callAs(backend, 'ben', 'postMomentV2', peace);
+  await expect.poll(() => readWidget(ada)).toContain('peace');
+  await tapWidget(ada);
+  const cards = ada.getByRole('dialog', { name: "You've got new Brivets!" });
+  await expect(cards).toBeVisible();
+  await callAs(backend, 'ben', 'blockFriend', { user_uid: 'ada' });
+  await expect(cards).toBeHidden();
 
   await ben.keyboard.press('Escape');
   const shown: string[] = [];

@@ -65,11 +65,12 @@ function Session({ Overlay, catchUp, onDrawn, onShown }: SessionProps) {
   useEffect(onDrawn, [onDrawn]);
   const moments = useHistorySelector((history) => history.historyV2);
   const filteredAndSorted = useHistorySelector((history) => history.filteredAndSortedV2);
+  const isShown = useHistorySelector((history) => history.isShownInHistory);
   const clearCatchUp = useHistorySelector((history) => history.clearCatchUp);
   const clearMissedMomentsCount = useHistorySelector((history) => history.clearMissedMomentsCount);
   const liveMoments = useMemo(
-    () => getCatchUpLiveMoments(catchUp, { moments, filteredAndSorted }),
-    [catchUp, moments, filteredAndSorted],
+    () => getCatchUpLiveMoments(catchUp, { moments, filteredAndSorted, isShown }),
+    [catchUp, moments, filteredAndSorted, isShown],
   );
 
   const isEmpty = liveMoments.length === 0;

@@ -1,4 +1,5 @@
 import type { HistoryEntry } from '../moments/store/historyEntry';
+import type { ShownCheck } from '../moments/store/useShownCheck';
 import { Timestamp } from '../native/documents';
 import { getCatchUpLiveMoments, type OpenCatchUp } from './getCatchUpLiveMoments';
 
@@ -11,6 +12,7 @@ const moment = (canonical_uid: string, millis: number, user = 'ada'): HistoryEnt
 const history = (...moments: HistoryEntry[]) => ({
   moments: Object.fromEntries(moments.map((entry) => [entry.canonical_uid, entry])),
   filteredAndSorted: moments.map(({ canonical_uid }) => canonical_uid).reverse(),
+  isShown: null as ShownCheck | null,
 });
 const getUids = (catchUp: OpenCatchUp, state: ReturnType<typeof history>) =>
   getCatchUpLiveMoments(catchUp, state).map(({ canonical_uid }) => canonical_uid);
@@ -30,8 +32,12 @@ test('the cards follow the history while somebody looks at them', () => {
   const others = [moment('seen', 1000), moment('next time', 5000), moment('own', 2000, 'ben')];
   expect(getUids(catchUp, history(a, late, b, c, ...others))).toEqual(['a', 'late', 'b', 'c']);
   expect(getUids(catchUp, history(a, c))).toEqual(['a', 'c']);
-  // Hidden from the history, as a group's photos can be, but not deleted.
-  expect(getUids(catchUp, { ...history(a, b, c), filteredAndSorted: ['a'] })).toEqual(['a', 'c']);
+  // The widget can know of the newest before the friends and groups are loaded that let the history show it.
+  const early = { ...history(a, b, c), filteredAndSorted: ['a'] };
+  expect(getUids(catchUp, early)).toEqual(['a', 'c']);
+  expect(getUids(catchUp, { ...early, isShown: ({ canonical_uid }) => canonical_uid !== 'c' })).toEqual([
+    'a',
+  ]);
   expect(getUids(catchUp, history())).toEqual([]);
 });
 
@@ -39,4 +45,5 @@ test('whoever catches up for the first time sees the one photo of the widget, ho
   const first = { ...catchUp, moments: [c], lastSeenMs: undefined };
   expect(getUids(first, history(a, b, c))).toEqual(['c']);
   expect(getUids(first, history(a, b))).toEqual([]);
+  expect(getUids(first, { ...history(c), isShown: () => false })).toEqual([]);
 });

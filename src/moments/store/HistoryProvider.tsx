@@ -28,6 +28,7 @@ import {
 import { listMoments } from './listMoments';
 import { type HistoryPager, useHistoryPager } from './useHistoryPager';
 import { type HistoryOperations, useHistoryStore } from './useHistoryStore';
+import { type ShownCheck, useShownCheck } from './useShownCheck';
 import { useWidgetWithdrawal } from './useWidgetWithdrawal';
 
 type SharedState = Pick<
@@ -57,6 +58,7 @@ export interface HistoryContextValue
   historyV2: HistoryStateV2['moments'];
   /** Of those, what the history shows, newest first. */
   filteredAndSortedV2: HistoryStateV2['filteredAndSorted'];
+  isShownInHistory: ShownCheck | null;
   friendsIsLoading: boolean;
   /** What the friend filter lets through, newest first, with what this phone has yet to send. */
   moments: readonly MomentItem[];
@@ -89,6 +91,7 @@ const { Provider, useContextSelector, useContextValue, useContextGetter } =
     setFriendFilterUid: doNothing,
     replyToMomentOpen: false,
     setReplyToMomentOpen: doNothing,
+    isShownInHistory: null,
     friendsIsLoading: true,
     friends: [],
     moments: [],
@@ -121,7 +124,8 @@ export function HistoryProvider({ children }: { children: ReactNode }) {
   const { state, cachedWindow, operations } = useHistoryStore(uid);
   const { historyDispatchV2 } = operations;
   const { isLoading: friendsIsLoading } = useFriends();
-  useWidgetWithdrawal(state);
+  const isShownInHistory = useShownCheck(state);
+  useWidgetWithdrawal(state, isShownInHistory);
   const filter = useFriendFilter(uid);
   const missed = useMissedMoments();
   const catchUp = useCatchUp(state, historyDispatchV2);
@@ -155,6 +159,7 @@ export function HistoryProvider({ children }: { children: ReactNode }) {
       setPageTurning,
       cachedWindow,
       historyFriendCard,
+      isShownInHistory,
       friendsIsLoading,
       historyV2: state.moments,
       filteredAndSortedV2: state.filteredAndSorted,
@@ -173,6 +178,7 @@ export function HistoryProvider({ children }: { children: ReactNode }) {
       setPageTurning,
       cachedWindow,
       historyFriendCard,
+      isShownInHistory,
       friendsIsLoading,
     ],
   );
