@@ -24,13 +24,23 @@ test('three people make a group, write, react, send a photo, and one of them lea
   openPhoneOf,
   backend,
 }) => {
-  friendshipsIn(backend.documents).befriend('ada', 'chloe');
+  const friendships = friendshipsIn(backend.documents);
+  backend.accounts.create({ uid: 'eva' });
+  backend.documents.update('users/eva', { first_name: 'Eva', last_name: 'Roth', temp: false });
+  for (const friend of ['chloe', 'eva']) friendships.befriend('ada', friend);
+  backend.remoteConfig.set('groups_user_limit', 3);
   const [ada, ben, chloe] = await Promise.all([openPhoneOf('ada'), openPhoneOf('ben'), openPhoneOf('chloe')]);
 
   await openChats(ada);
   await press(ada, 'New Group');
-  await tap(ada.getByRole('checkbox', { name: 'Ben Lindqvist' }));
-  await tap(ada.getByRole('checkbox', { name: 'Chloé Martin' }));
+  for (const name of ['Ben Lindqvist', 'Chloé Martin', 'Eva Roth'])
+    await tap(ada.getByRole('checkbox', { name }));
+  await tap(inSheet(ada, 'New Group'));
+  await expect(ada.getByText('Maximum group size reached')).toBeVisible();
+  await press(ada, 'OK');
+  // Whoever is no friend any more needn't be taken out by hand.
+  friendships.endFriendship('ada', 'eva');
+  await expect(ada.getByRole('checkbox', { name: 'Eva Roth' })).toHaveCount(0);
   await tap(inSheet(ada, 'New Group'));
   await tap(ada.getByRole('heading', { name: 'Ben and Chloé' }));
   await expect(ada.getByPlaceholder('Ben and Chloé')).toBeFocused();
@@ -103,4 +113,17 @@ test('three people make a group, write, react, send a photo, and one of them lea
   // Also a finger on its words opens the photo.
   await tap(ada.getByRole('button', { name: 'Ben sent a Brivet' }).getByText('By the lake'));
   await expect(ada.getByRole('button', { name: 'Dismiss' }).first()).toBeVisible();
+  await ada.keyboard.press('Escape');
+
+  // What others do to the group meanwhile holds.
+  const groups = groupsIn(backend);
+  const groupId = groups.listOf('ada').find(({ name }) => name === 'Picnic')?.id ?? '';
+  await tap(ada.getByRole('heading', { name: 'Picnic' }));
+  await tap(inSheet(ada, 'Picnic'));
+  groups.rename(groupId, 'ben', 'Lake');
+  await expect(ada.getByText('Ben changed the group name to Lake')).toHaveCount(2);
+  await ada.keyboard.press('Enter');
+  await expect(inSheet(ada, 'Lake')).toBeVisible();
+  groups.removeUser(groupId, 'ben', 'ada', false);
+  await expect(inSheet(ada, 'Lake')).toHaveCount(0);
 });

@@ -27,6 +27,7 @@ import { clearDraftGroup, getDraftGroup } from '../draftGroup';
 import { GroupMessages, type GroupMessagesHandle } from './GroupMessages';
 import { GroupReplyBar } from './GroupReplyBar';
 import { useBlockedMemberWarning } from './useBlockedMemberWarning';
+import { useDraftMembers } from './useDraftMembers';
 import { useGroupSender } from './useGroupSender';
 import { useShownGroup } from './useShownGroup';
 
@@ -60,6 +61,7 @@ function Chat({ route, navigation }: Props) {
   useQuietNotifications(mode === 'ready' && isFocused ? groupId : undefined);
   useBlockedMemberWarning(group, isFocused);
   useLockWhile(mode === 'creating', navigation);
+  useDraftMembers(draft, navigation);
 
   const isGone = mode === 'ready' && group === undefined;
   useEffect(() => {
@@ -70,7 +72,9 @@ function Chat({ route, navigation }: Props) {
   }, [isGone, isFocused, navigation, client, groupId]);
   useEffect(() => () => clearDraftGroup(chatKey), [chatKey]);
 
-  const opensDetails = 'openGallery' in route.params && route.params.openGallery === true;
+  const isMember = isGroupMember(group, authUserId);
+  // The news of who was added may be ahead of the group.
+  const opensDetails = isMember && 'openGallery' in route.params && route.params.openGallery === true;
   useEffect(() => {
     if (!opensDetails) return;
     navigation.replaceParams({ groupId });
@@ -88,8 +92,7 @@ function Chat({ route, navigation }: Props) {
     });
   }, [isDraft, navigation]);
 
-  const isClosed =
-    mode === 'creating' || draft?.isEditingName || (mode === 'ready' && !isGroupMember(group, authUserId));
+  const isClosed = mode === 'creating' || draft?.isEditingName || (mode === 'ready' && !isMember);
   return (
     <View style={styles.screen}>
       <AfterFirstFrame>

@@ -22,12 +22,11 @@ export function AddUserToGroupSheet({ group, onBack }: Props) {
   const { openDialog } = useDialog();
   const memberUids = useMemo(() => new Set(group.users.map(({ userId }) => userId)), [group.users]);
   const candidates = useRankedFriends(memberUids);
-  const [selectedUid, setSelectedUid] = useState<string | null>(null);
+  const [pickedUid, setPickedUid] = useState<string | null>(null);
+  // Not who has been added by somebody else, or is no friend any more.
+  const selectedUid = candidates.find(({ uid }) => uid === pickedUid)?.uid;
   const [loading, setLoading] = useState(false);
-  const press = useCallback(
-    (uid: string) => setSelectedUid((selected) => (selected === uid ? null : uid)),
-    [],
-  );
+  const press = useCallback((uid: string) => setPickedUid((picked) => (picked === uid ? null : uid)), []);
   const showError = (message: string) =>
     openDialog({ title: t('error'), message, buttons: [{ text: t('ok') }] });
 

@@ -3,8 +3,10 @@ import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { t } from '../../i18n/t';
 import { useGroupById } from '../../messaging/groups/GroupsProvider';
+import { isGroupMember } from '../../messaging/groups/groupReadState';
 import { dismissKeyboard } from '../../native/keyboard';
 import { TouchGate } from '../../native/TouchGate';
+import { useUserId } from '../../session/SignedIn';
 import { BackdropOpacity } from '../../ui/sheets/backdropOpacity';
 import { closeSheet, defineSheet } from '../../ui/sheets/openSheets';
 import { useBackButtonListener } from '../../ui/useBackButtonListener';
@@ -14,9 +16,10 @@ import { MainGalleryView } from './MainGalleryView';
 
 const close = () => closeSheet(groupDetailsSheet);
 
-/** A group's details, and beside them the friends who can be added. */
+/** A group's details, and beside them the friends who can be added. For its members only. */
 function GroupDetails({ groupId }: { groupId: string }) {
   const group = useGroupById(groupId);
+  const isMember = isGroupMember(group, useUserId());
   const { appWidth } = useDimensions();
   const [isAdding, setAdding] = useState(false);
   /** Each visit begins with nobody picked. */
@@ -36,10 +39,9 @@ function GroupDetails({ groupId }: { groupId: string }) {
   }, []);
   useBackButtonListener(goBack, !isAdding);
 
-  const isGone = group === undefined;
   useEffect(() => {
-    if (isGone) close();
-  }, [isGone]);
+    if (!isMember) close();
+  }, [isMember]);
   if (!group) return null;
   const page = [styles.page, { width: appWidth }];
   return (

@@ -11,6 +11,7 @@ import { useDimensions } from '../../ui/useDimensions';
 import { filterBySearch } from './filterBySearch';
 import { SearchBar } from './SearchBar';
 import { SelectableAvatar } from './SelectableAvatar';
+import { useKeptOrder } from './useKeptOrder';
 
 const fade = ['transparent', colors.BLACK80] as const;
 
@@ -28,7 +29,7 @@ interface Props {
 export function FriendGrid({ friends, selectedUids, onPressFriend, emptyText, button }: Props) {
   const { bottom } = useDimensions().insets;
   const [search, setSearch] = useState('');
-  const found = filterBySearch(friends, search);
+  const found = filterBySearch(useKeptOrder(friends), search);
   const press = useCallback(
     (uid: string) => {
       dismissKeyboard();

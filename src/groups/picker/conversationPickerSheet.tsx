@@ -13,9 +13,11 @@ import { useAuthState } from '../../session/AuthProvider';
 import { useUserId } from '../../session/SignedIn';
 import { logOpenedConversations } from '../../telemetry/events/conversations';
 import { BrivetButtonV2, BrivetButtonV2Text } from '../../ui/buttons/BrivetButtonV2';
+import { useDialog } from '../../ui/dialog/Dialog';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { closeSheet, defineSheet } from '../../ui/sheets/openSheets';
 import { startDraftGroup } from '../draftGroup';
+import { groupsUserLimit } from '../remoteValues';
 import { FriendGrid } from './FriendGrid';
 import { findExistingGroupMatch, getCta, type PickerCta, type PickerResult } from './getCta';
 
@@ -25,7 +27,9 @@ function CreateConversationPicker() {
   const { friends } = useFriends();
   const groups = useGroups();
   const candidates = useRankedFriends();
-  const [selection, setSelection] = useState<readonly string[]>([]);
+  const [selectedUids, setSelection] = useState<readonly string[]>([]);
+  // Whoever is no friend any more can't be taken out by hand.
+  const selection = selectedUids.filter((selected) => candidates.some(({ uid }) => uid === selected));
   const openResult = useOpenResult();
 
   const press = useCallback(
@@ -79,6 +83,7 @@ function useOpenResult() {
   const navigation = useNavigation();
   const uid = useUserId();
   const chats = useChatsClient();
+  const { openDialog } = useDialog();
 
   const open = <Screen extends keyof ConversationStackParamList>(
     screen: Screen,
@@ -91,6 +96,10 @@ function useOpenResult() {
     });
 
   return (result: PickerResult) => {
+    if (result.type === 'newGroup' && result.userUids.length + 1 > groupsUserLimit()) {
+      const message = t('group_invite_max_reached');
+      return openDialog({ title: t('error'), message, buttons: [{ text: t('ok') }] });
+    }
     closeSheet(conversationPickerSheet);
     if (result.type === 'newGroup') {
       startDraftGroup(result.userUids, uid);

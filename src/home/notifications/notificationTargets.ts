@@ -21,8 +21,7 @@ export function getGroupTarget(
   { isKnown, isGroupsUIAvailable }: GroupsState,
 ): NavigatorScreenParams<HomeTabsParamList> | null {
   if (isKnown) {
-    const openGallery = type === 'group-user-added' || type === 'group-user-removed';
-    const params = { groupId, openGallery };
+    const params = { groupId, openGallery: type === 'group-user-added' };
     return { screen: 'ConversationStack', params: { screen: 'GroupConversation', params, ...aboveList } };
   }
   if (!isGroupsUIAvailable) return null;
