@@ -25,9 +25,13 @@ test('a photo is taken back from everybody; one that the server keeps comes back
   const photo = (phone: Page) => phone.getByText('Good morning from the hill');
   await expect(photo(ada)).toBeInViewport();
   await expect(photo(ben)).toBeInViewport();
+  await tap(ben.getByRole('button', { name: 'More' }));
   await deleteShown(ada);
   await expect(photo(ada)).toBeHidden();
   await expect(photo(ben)).toBeHidden();
+  // His menu was about that photo, and asks nothing about the next one.
+  await tap(ben.getByText('Delete', { exact: true }));
+  await choose(ben, 'Cancel');
 
   const bensPhoto = ada.getByText('Look at that sky');
   await expect(bensPhoto).toBeInViewport();

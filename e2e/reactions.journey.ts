@@ -1,4 +1,5 @@
-import { expect, press, tap, test } from './fixtures';
+import { callAs } from '../scripts/test/callAs';
+import { expect, press, takePhoto, tap, test } from './fixtures';
 
 test('a friend reacts to a photo and writes about it, and its sender sees both', async ({
   openPhoneOf,
@@ -18,7 +19,8 @@ test('a friend reacts to a photo and writes about it, and its sender sees both',
   }
 
   await press(ada, 'Ben sent 🔥');
-  await expect(ada.getByRole('dialog', { name: 'Activity' }).getByText('Viewed!')).toBeVisible();
+  const activity = ada.getByRole('dialog', { name: 'Activity' });
+  await expect(activity.getByText('Viewed!')).toBeVisible();
 
   await press(ben, 'Send message...');
   const reply = ben.getByPlaceholder('Reply to Ada...');
@@ -38,4 +40,17 @@ test('a friend reacts to a photo and writes about it, and its sender sees both',
   await expect(ben.getByText("Couldn't send message. Try again later.")).toBeVisible();
   await press(ben, 'Send message...');
   await expect(reply).toHaveValue('Wish I were there');
+
+  // The list goes with its photo, and nobody has seen one that isn't sent yet.
+  const photo = backend.documents
+    .list<{ caption?: string }>('history/ada/entries', 'brivet')
+    .find(({ data }) => data.caption === 'Good morning from the hill');
+  const deletion = { owner_uid: 'ada', moment_uid: photo?.id, delete_globally: true };
+  await callAs(backend, 'ada', 'deleteMomentV2', deletion);
+  await expect(activity).toBeHidden();
+  await ada.keyboard.press('Escape');
+  backend.outages.start('postMomentV2', { fails: true });
+  await takePhoto(ada, 'On its way', 'Ben');
+  await tap(ada.getByText('History', { exact: true }));
+  await expect(ada.getByRole('button', { name: 'No activity yet!' })).toBeVisible();
 });

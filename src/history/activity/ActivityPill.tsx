@@ -7,6 +7,7 @@ import { androidHapticsEnabled } from '../../core/remoteConfig/values';
 import { useFriends } from '../../friends/FriendsProvider';
 import { t } from '../../i18n/t';
 import { useMomentActivity } from '../../moments/activity/useMomentActivity';
+import type { MomentItem } from '../../moments/feed/historyItems';
 import { impact } from '../../native/haptics';
 import { useIsCurrentScreen } from '../../navigation/ScreenProvider';
 import { logOpenedMomentActivity } from '../../telemetry/events/moments';
@@ -14,7 +15,7 @@ import { Ripple, useRipple } from '../../ui/buttons/Ripple';
 import { usePressTilt } from '../../ui/buttons/usePressTilt';
 import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
-import { openSheet, useIsSheetOpen } from '../../ui/sheets/openSheets';
+import { closeSheet, isSheetOpen, openSheet } from '../../ui/sheets/openSheets';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { activeReactionsToPlayAtom } from './activeReactions';
 import { type Activity, describeReactions, getSenders } from './describeActivity';
@@ -29,28 +30,30 @@ const MIN_HEIGHT = 50;
 const GIVE = { scale: 0.96, tilt: 8, perspective: 400 };
 
 interface Props {
-  /** The user's own moment that is in view, if the server has it. */
-  targetMomentUid: string | null;
+  /** Missing while a friend's is in view. */
+  ownMoment: MomentItem | undefined;
 }
 
 /** Tells what friends did with a photo of the user's own, and opens the list of them. */
-export const ActivityPill = ({ targetMomentUid }: Props) => (
+export const ActivityPill = ({ ownMoment }: Props) => (
   <Pill
-    {...useFriendActivity(targetMomentUid)}
+    {...useFriendActivity(ownMoment)}
+    momentUid={ownMoment?.canonical_uid}
     playing={useFromFriends(useAtomValue(activeReactionsToPlayAtom)?.reactions)}
   />
 );
 
 interface PillProps {
+  momentUid: string | null | undefined;
   activities: readonly Activity[];
   isLoading: boolean;
   /** What flies over the photo right now. */
   playing: readonly Activity[];
 }
 
-const Pill = memo(function Pill({ activities, isLoading, playing }: PillProps) {
+const Pill = memo(function Pill({ momentUid, activities, isLoading, playing }: PillProps) {
   const senders = useMemo(() => getSenders(activities), [activities]);
-  useOpenSheet(activities);
+  useOpenSheet(momentUid, activities);
 
   const [size, setSize] = useState({ width: 0, height: 0 });
   const tilt = usePressTilt(GIVE);
@@ -149,25 +152,28 @@ function useFromFriends(activities: readonly Activity[] = none) {
 const none: readonly Activity[] = [];
 
 /** While a friend's photo is in view, the pill fades away with what it said of the last own one. */
-function useFriendActivity(targetMomentUid: string | null) {
-  const held = useRef(targetMomentUid);
-  if (targetMomentUid) held.current = targetMomentUid;
+function useFriendActivity(ownMoment: MomentItem | undefined) {
+  const held = useRef(ownMoment);
+  if (ownMoment) held.current = ownMoment;
+  // Null for one that is still on its way to the server: nobody can have seen it.
+  const momentUid = held.current?.canonical_uid ?? null;
   const isHistoryOpen = useIsCurrentScreen('history');
   const isInFront = useIsFocused();
   const { allActivities, isLoading } = useMomentActivity({
-    momentUid: held.current,
-    isEnabled: held.current !== null,
-    isInView: targetMomentUid !== null && isHistoryOpen && isInFront,
+    momentUid,
+    isEnabled: momentUid !== null,
+    isInView: Boolean(ownMoment?.canonical_uid) && isHistoryOpen && isInFront,
   });
   return { activities: useFromFriends(allActivities), isLoading };
 }
 
-/** Who comes while the list is open joins it. */
-function useOpenSheet(activities: readonly Activity[]) {
-  const isOpen = useIsSheetOpen(reactionSheet);
+/** Who comes while the list is open joins it. It goes with the photo, when another one takes its place. */
+function useOpenSheet(momentUid: PillProps['momentUid'], activities: readonly Activity[]) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: closes the list of the photo that was in view.
+  useEffect(() => () => closeSheet(reactionSheet), [momentUid]);
   useEffect(() => {
-    if (isOpen) openSheet(reactionSheet, { activities });
-  }, [isOpen, activities]);
+    if (isSheetOpen(reactionSheet)) openSheet(reactionSheet, { activities });
+  }, [activities]);
 }
 
 const styles = StyleSheet.create({

@@ -1,7 +1,11 @@
 import { useState } from 'react';
 import { hasDeletedFirstPhoto } from '../../core/legacyStore';
 import { t } from '../../i18n/t';
-import { isNonMomentHistoryCard, isUnmergedLocalMoment } from '../../moments/feed/historyItems';
+import {
+  isNonMomentHistoryCard,
+  isUnmergedLocalMoment,
+  type MomentItem,
+} from '../../moments/feed/historyItems';
 import { useHistoryGetter } from '../../moments/store/HistoryProvider';
 import { alert } from '../../native/alert';
 import { useDisableOpenFromWidget } from '../../navigation/openedFromWidget';
@@ -50,11 +54,22 @@ export function useHistoryOverflow() {
     const isFromCelebrity = friends.some(({ uid, celebrity }) => uid === item.user && celebrity);
     const options = getOverflowOptions({ isOwn, isFromCelebrity, isUnmatchedLocal: !entry });
 
+    const isSame = (other: MomentItem) =>
+      // One that was on its way when the menu opened has a uid by now, but still its md5.
+      entry
+        ? other.canonical_uid === entry.canonical_uid
+        : other.md5 === item.md5 && other.user === item.user;
+    /** The menu and its questions stay open when the photo goes, and would then seem to be about the next one. */
+    const isStillHere = () =>
+      getHistory().historyItems.some((other) => !isNonMomentHistoryCard(other) && isSame(other));
+
     // A widget launch would take the page away from under the menu and its questions.
     disableOpenFromWidget(true);
     const finish = () => disableOpenFromWidget(false);
-    const deleteMoment = () =>
-      entry && deleteMomentFromHistory({ moment: entry, userId: authUserId, historyDispatch });
+    const deleteMoment = () => {
+      if (entry && isStillHere())
+        deleteMomentFromHistory({ moment: entry, userId: authUserId, historyDispatch });
+    };
 
     const ask = (title: string, message: string, confirm: string, onConfirm: () => void) =>
       alert(title, message, [
@@ -101,7 +116,7 @@ export function useHistoryOverflow() {
           t('report_photo_confirmation_title'),
           t('report_photo_confirmation_body'),
           t('report'),
-          () => entry && run(sendMomentForReview(entry)),
+          () => entry && isStillHere() && run(sendMomentForReview(entry)),
         ),
       cancel: finish,
     };
@@ -115,7 +130,7 @@ export function useHistoryOverflow() {
           option === 'delete' || option === 'report' ? index : [],
         ),
       },
-      (index) => actions[options[index ?? -1] ?? 'cancel'](),
+      (index) => actions[(isStillHere() && options[index ?? -1]) || 'cancel'](),
     );
   }
 

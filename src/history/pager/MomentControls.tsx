@@ -41,7 +41,7 @@ export function MomentControls({ emitter, playReactions }: Props) {
     <>
       <Animated.View pointerEvents="box-none" style={[styles.area, { bottom }, historyZoomStyle]}>
         <Bar isShown={moment !== undefined && isOwn}>
-          <ActivityPill targetMomentUid={isOwn ? moment.canonical_uid : null} />
+          <ActivityPill ownMoment={isOwn ? moment : undefined} />
         </Bar>
         <Bar isShown={moment !== undefined && !isOwn}>
           {moment && (
