@@ -28,11 +28,11 @@ const metrics = {
   insets: { top: 0, bottom: 0, left: 0, right: 0 },
 };
 
-const openApp = (isSignedIn = true) => (
+const openApp = (isSignedIn = true, initialURLPromise: Promise<string | null> = noLaunchLink) => (
   <SafeAreaProvider initialMetrics={metrics}>
     <QueryProvider>
       <AuthProvider accountData={accountData} onReady={() => {}}>
-        <InviteLinkProvider initialURLPromise={noLaunchLink}>
+        <InviteLinkProvider initialURLPromise={initialURLPromise}>
           {isSignedIn && (
             <FeatureGatesProvider>
               <FriendsProvider>
@@ -113,4 +113,30 @@ test("a friend's link takes the place of a celebrity's sheet", async () => {
   await follow('dan');
   expect(await screen.findByText('Dan Reyes')).toBeTruthy();
   await waitFor(() => expect(isSheetOpen(celebInviteSheet)).toBe(false));
+});
+
+test('the link that started the app brings its invite back until somebody has closed it', async () => {
+  const link = 'https://brivet.example/invites/dan?type=Link';
+  const start = () => act(async () => render(openApp(true, Promise.resolve(link))));
+  const close = async () => {
+    fireEvent.click(await screen.findByLabelText('Dismiss'));
+    await waitFor(() => expect(screen.queryByText('Dan Reyes')).toBeNull());
+  };
+  await signIn();
+  for (let starts = 0; starts < 2; starts++) {
+    cleanup();
+    await start();
+    expect(await screen.findByText('Dan Reyes')).toBeTruthy();
+  }
+  await close();
+  await follow('chloe');
+  expect(await screen.findByText('Chloé Martin')).toBeTruthy();
+  await close();
+
+  cleanup();
+  const asked = jest.spyOn(globalThis, 'fetch');
+  await start();
+  expect(asked.mock.calls.filter(([url]) => String(url).includes('fetchUserForInviteToken'))).toEqual([]);
+  await follow('dan');
+  expect(await screen.findByText('Dan Reyes')).toBeTruthy();
 });

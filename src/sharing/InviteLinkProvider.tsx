@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react';
 import { logger } from '../core/logger';
 import { serverFunction } from '../core/serverFunction';
+import { appConfig } from '../core/stores/appConfig';
 import { getCurrentUser } from '../native/auth';
 import { onLink } from '../native/links';
 import { captureException } from '../native/sentry';
@@ -73,10 +74,10 @@ export function InviteLinkProvider({ initialURLPromise, children }: Props) {
     if (authUserId) return () => operations.dismissInvite();
   }, [authUserId, operations]);
 
-  const newestLink = useRef<object>(undefined);
+  const newestLink = useRef<{ url: string }>(undefined);
   useAppLinks(initialURLPromise, async (url) => {
     const inviteUrl = await findInviteUrl(url);
-    const link = inviteUrl && parseInviteLink(inviteUrl);
+    const link = inviteUrl && { ...parseInviteLink(inviteUrl), url };
     if (!link || link.token === '') return;
     newestLink.current = link;
     operations.setInviteUserStatus('loading');
@@ -92,6 +93,14 @@ export function InviteLinkProvider({ initialURLPromise, children }: Props) {
     logOpenedInviteLink(link.platform ?? '', !getCurrentUser());
     if (user.celebrity) logOpenedCelebrityInvite(user.uid, CelebrityInviteSource.INVITE_LINK);
   });
+
+  const { inviteUserStatus, pendingInviteFromUser } = invite;
+  const isOpen = pendingInviteFromUser !== undefined || ['loading', 'error'].includes(inviteUserStatus);
+  useEffect(() => {
+    const closed = newestLink.current?.url;
+    if (isOpen || !closed) return;
+    initialURLPromise.then((url) => url === closed && appConfig.setClosedLaunchLink(url));
+  }, [isOpen, initialURLPromise]);
 
   const value = useMemo(() => ({ ...operations, ...invite }), [operations, invite]);
   return <InviteLinkContext.Provider value={value}>{children}</InviteLinkContext.Provider>;
@@ -116,7 +125,10 @@ function useAppLinks(initialURLPromise: Promise<string | null>, handle: (url: st
   });
   useEffect(() => {
     let isGone = false;
-    initialURLPromise.then((url) => isGone || take(url));
+    initialURLPromise.then((url) => {
+      // Android starts the app with the same link again whenever people return to it after the system closed it.
+      if (!isGone && url !== appConfig.getClosedLaunchLink()) take(url);
+    });
     const stop = onLink(take);
     return () => {
       isGone = true;

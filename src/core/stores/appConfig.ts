@@ -29,6 +29,10 @@ export const appConfig = {
   getIsLeaving: leaving.get,
   setIsLeaving: leaving.set,
 
+  /** The link that started the app, once its invite was answered or closed. */
+  getClosedLaunchLink: () => appConfigMMKV.getString('closed_launch_link'),
+  setClosedLaunchLink: (url: string) => keepValue(appConfigMMKV, 'closed_launch_link', url),
+
   /** The crash reporter starts before remote configuration, so it runs on values saved last time. */
   sentry: {
     getDsn: () => appConfigMMKV.getString('sentry_dsn'),
