@@ -16,10 +16,10 @@ test.each([
   expect(await checkMediaPermissions()).toBe(level);
 });
 
-test('who may not be asked again is sent elsewhere, whatever else was granted', async () => {
+test('who lets the app see only some photos has given those, also if the app may not ask again', async () => {
   phone.apiLevel = 34;
   expect(await requestMediaPermissions()).toEqual({ level: 'full', canAskAgain: true });
   phone.permissions.READ_MEDIA_IMAGES = 'blocked';
-  expect(await requestMediaPermissions()).toEqual({ level: 'denied', canAskAgain: false });
+  expect(await requestMediaPermissions()).toEqual({ level: 'partial', canAskAgain: false });
   expect(await checkMediaPermissions()).toBe('partial');
 });

@@ -35,8 +35,10 @@ export async function requestMediaPermissions(): Promise<{
   try {
     const names = getPermissionNames();
     const answers = await requestPhotoPermissions(names);
-    if (answers.includes('never_ask_again')) return { level: DENIED, canAskAgain: false };
-    return { level: getLevel(names.filter((_, index) => answers[index] === 'granted')), canAskAgain: true };
+    return {
+      level: getLevel(names.filter((_, index) => answers[index] === 'granted')),
+      canAskAgain: !answers.includes('never_ask_again'),
+    };
   } catch (cause) {
     logger.error(new Error('Error requesting media permission', { cause }));
     return { level: UNKNOWN, canAskAgain: true };
