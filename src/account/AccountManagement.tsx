@@ -3,6 +3,7 @@ import { useCallback, useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { buildConfig } from '../core/buildConfig';
+import { hasWidget } from '../native/sharedStorage';
 import { useOpenedFromWidgetFocusEffect } from '../navigation/openedFromWidget';
 import type { HomeStackParamList } from '../navigation/routes';
 import { logOpenedAccountManagement } from '../telemetry/events/app';
@@ -47,7 +48,7 @@ export function AccountManagement({ openAddEmail, quorvaleBanner }: Props) {
           <ProfileHeader />
           <BannerGroup quorvaleBanner={quorvaleBanner} />
           <PersonalisationSection />
-          <WidgetSection />
+          {hasWidget && <WidgetSection />}
           <GeneralSection openAddEmail={openAddEmail} />
           <SupportSection />
           <PrivacySection />

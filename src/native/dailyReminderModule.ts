@@ -7,6 +7,8 @@ interface DailyReminderModule {
 
 const module = () => ownModule<DailyReminderModule>('DailyReminderModule');
 
+export const hasDailyReminders = module() !== null;
+
 /** Replaces the reminders that the phone will show. */
 export async function scheduleReminders(remindersJson: string, isTimeSensitive: boolean): Promise<void> {
   await module()?.scheduleReminders?.(remindersJson, isTimeSensitive);

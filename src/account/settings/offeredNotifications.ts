@@ -1,4 +1,5 @@
 import { androidQuorvaleEnabled } from '../../core/remoteConfig/values';
+import { hasDailyReminders } from '../../native/dailyReminderModule';
 import { androidNotificationPreferences } from '../remoteValues';
 
 /** In the order of their rows, each with its text. */
@@ -14,6 +15,9 @@ const NOTIFICATIONS = [
 export function getOfferedNotifications(uid: string) {
   const isOffered = androidNotificationPreferences();
   return NOTIFICATIONS.filter(
-    (kind) => isOffered[kind.key] && (!('isQuorvale' in kind) || androidQuorvaleEnabled(uid)),
+    (kind) =>
+      isOffered[kind.key] &&
+      (kind.key !== 'daily_reminder' || hasDailyReminders) &&
+      (!('isQuorvale' in kind) || androidQuorvaleEnabled(uid)),
   );
 }

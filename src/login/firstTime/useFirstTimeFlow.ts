@@ -2,6 +2,7 @@ import { type Dispatch, useMemo, useState } from 'react';
 import { delay } from '../../core/async';
 import { logger } from '../../core/logger';
 import { getCurrentUser } from '../../native/auth';
+import { hasWidget } from '../../native/sharedStorage';
 import { goToAndroidHomeScreen } from '../../native/systemScreens';
 import { isPinWidgetSupported } from '../../native/widgetPinner';
 import { useInviteLink } from '../../sharing/InviteLinkProvider';
@@ -23,6 +24,7 @@ export function useFirstTimeFlow(dispatch: Dispatch<LoginAction>, enterApp: () =
 
   return useMemo(() => {
     async function goToWidget() {
+      if (!hasWidget) return dispatch({ type: 'goToFinishedWidget' });
       dispatch({ type: 'goToPinWidget', pinAvailable: await canPinWidget() });
     }
 

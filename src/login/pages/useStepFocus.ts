@@ -33,7 +33,7 @@ export function useStepFocus(step: LoginStep) {
       username: [username],
     };
     if (!(step in fields)) {
-      if (step !== 'finishedWidget') dismissKeyboard();
+      dismissKeyboard();
       return undefined;
     }
     if (step === 'username') dismissKeyboard();
