@@ -1,9 +1,5 @@
-import { cpSync } from 'node:fs';
-import { join } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
-import { AndroidConfig, withAndroidManifest, withDangerousMod } from 'expo/config-plugins';
 import type { BuildConfig } from './src/core/buildConfig';
-import appPackages from './src/sharing/targets/appPackages.json';
 
 // Keys and addresses of the hosted services come from the environment of a release build. An address that is
 // only a path belongs to whatever serves the page, the local backend. A phone has no page: there it belongs to
@@ -80,7 +76,7 @@ function openWithApp(address: string | undefined, pathPrefixes: readonly string[
   return [{ action: 'VIEW', autoVerify: true, category: ['BROWSABLE', 'DEFAULT'], data }];
 }
 
-const config: ExpoConfig = {
+export default {
   name: 'Brivet',
   slug: 'brivet',
   version: '1.0.0',
@@ -116,78 +112,14 @@ const config: ExpoConfig = {
     ['expo-navigation-bar', { enforceContrast: false }],
     ['expo-splash-screen', { backgroundColor: '#060505', image: 'assets/images/splash.png', imageWidth: 88 }],
     ...(googleServicesFile ? firebaseParts.map((part) => `@react-native-firebase/${part}`) : []),
+    './androidProject/withUploadService.ts',
+    './androidProject/withAppsToShareWith.ts',
+    './androidProject/withNotificationIcon.ts',
+    './androidProject/withoutBackups.ts',
+    './androidProject/withResources.ts',
+    './androidProject/withNewerJava.ts',
+    './androidProject/withEnoughMemory.ts',
+    './androidProject/withReleaseKey.ts',
   ],
   extra,
-};
-
-/** Android ends an app that starts a service of another type than its manifest gives. */
-const withUploadService = (app: ExpoConfig) =>
-  withAndroidManifest(app, (manifest) => {
-    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults);
-    application.service ??= [];
-    application.service.push({
-      $: {
-        'android:name': 'com.asterinet.react.bgactions.RNBackgroundActionsTask',
-        'android:foregroundServiceType': 'shortService',
-      },
-    });
-    return manifest;
-  });
-
-/** Android names no other apps to this one: without it, a phone seems to have none to which a link can be sent. */
-const withAppsToShareWith = (app: ExpoConfig) =>
-  withAndroidManifest(app, (manifest) => {
-    const names = [...new Set(Object.values(appPackages))];
-    manifest.modResults.manifest.queries.push({
-      package: names.map((name) => ({ $: { 'android:name': name } })),
-    });
-    return manifest;
-  });
-
-/** Without an icon of one colour, notifications that the app doesn't draw itself show a white square. */
-const withNotificationIcon = (app: ExpoConfig) =>
-  withAndroidManifest(app, (manifest) => {
-    AndroidConfig.Manifest.addMetaDataItemToMainApplication(
-      AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults),
-      'com.google.firebase.messaging.default_notification_icon',
-      '@drawable/ic_stat_brivet_white',
-      'resource',
-    );
-    return manifest;
-  });
-
-/**
- * `allowBackup` alone still lets Android copy unsent photos, messages and sign-ins to a new phone. Packages bring
- * rules of their own, which the build would refuse to merge with these.
- */
-const withoutBackups = (app: ExpoConfig) =>
-  withAndroidManifest(app, (manifest) => {
-    const { $ } = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults);
-    Object.assign($, {
-      'android:fullBackupContent': 'false',
-      'android:dataExtractionRules': '@xml/data_extraction_rules',
-      'tools:replace': 'android:allowBackup,android:fullBackupContent,android:dataExtractionRules',
-    });
-    return manifest;
-  });
-
-const withAndroidResources = (app: ExpoConfig) =>
-  withDangerousMod(app, [
-    'android',
-    (mod) => {
-      const { projectRoot, platformProjectRoot } = mod.modRequest;
-      const resources = join(platformProjectRoot, 'app/src/main/res');
-      cpSync(join(projectRoot, 'assets/android'), resources, { recursive: true });
-      return mod;
-    },
-  ]);
-
-const plugins = [
-  withUploadService,
-  withAppsToShareWith,
-  withNotificationIcon,
-  withoutBackups,
-  withAndroidResources,
-];
-
-export default plugins.reduce((app, plugin) => plugin(app), config);
+} satisfies ExpoConfig;
