@@ -5,11 +5,15 @@ import { READY_PASSWORD } from '../../backend/readyPeople';
 import type { RunningBackend } from '../../backend/server';
 import { startTestBackend } from '../../scripts/test/backend';
 import { callAs } from '../../scripts/test/callAs';
+import { notificationPreferencesSheet } from '../account/settings/NotificationPreferencesSheet';
 import { unblockUsersSheet } from '../account/settings/UnblockUsersSheet';
 import { delay } from '../core/async';
+import { override } from '../core/remoteConfig/service';
 import { appConfig } from '../core/stores/appConfig';
 import { Friends } from '../friendsPage/Friends';
 import { signInWithEmailAndPassword, signOut } from '../native/auth';
+import { birthdaySheet } from '../profile/birthday/BirthdaySheet';
+import { editNameSheet } from '../profile/EditNameSheet';
 import { openSheet } from '../ui/sheets/openSheets';
 import App from './App';
 
@@ -32,6 +36,16 @@ interface Case {
 }
 
 const friends = <Friends visible />;
+const switchOff = async () => fireEvent.click(await screen.findByRole('switch', { checked: true }));
+
+const offeredNotifications = {
+  new_moments: true,
+  memory_moments: false,
+  quorvale_prompt: false,
+  new_quorvale_posts: false,
+  daily_reminder: false,
+  live_activities: false,
+};
 
 /** One for everything that people change at the server. */
 const cases: Case[] = [
@@ -76,6 +90,39 @@ const cases: Case[] = [
     loses: 'More: Dan Reyes',
     complaint: "Couldn't remove friend",
   },
+  {
+    does: 'changes her name',
+    calls: 'changeProfileInfo',
+    steps: [
+      () => openSheet(editNameSheet),
+      () => type('First name', 'Adaeze'),
+      () => type('Last name', 'Obi'),
+      'Save',
+    ],
+    shows: 'Changes saved!',
+    complaint: 'Error saving profile',
+  },
+  {
+    does: 'gives her birthday',
+    calls: 'changeProfileInfo',
+    steps: [
+      () =>
+        openSheet(birthdaySheet, {
+          presentationSource: 'profile_menu',
+          initialBirthday: { monthIndex: 4, day: 31 },
+        }),
+      'Save',
+    ],
+    shows: 'Changes saved!',
+    complaint: 'Failed to save',
+  },
+  {
+    does: 'switches notifications off',
+    calls: 'setUserPreferences',
+    given: () => override({ android_notification_preferences: JSON.stringify(offeredNotifications) }),
+    steps: [() => openSheet(notificationPreferencesSheet), switchOff],
+    complaint: 'Failed to update notification preference',
+  },
 ];
 
 let mockPage: ReactElement | undefined;
@@ -83,6 +130,9 @@ jest.mock('../home/HomeStack', () => ({ HomeStack: () => mockPage }));
 
 const backend = startTestBackend();
 const findAll = (name: string) => [...screen.queryAllByLabelText(name), ...screen.queryAllByText(name)];
+
+const type = async (field: string, text: string) =>
+  fireEvent.change(await screen.findByPlaceholderText(field), { target: { value: text } });
 
 async function press(name: string) {
   // What came last lies uppermost.

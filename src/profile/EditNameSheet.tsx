@@ -25,8 +25,12 @@ function EditNameSheet() {
 
   const { isSaved, isSaving, submit } = useSaveAndClose({
     async save() {
-      await changeProfileInfo({ first_name: firstName.trim(), last_name: lastName.trim() });
-      updateCurrentUser().catch(logger.error);
+      try {
+        await changeProfileInfo({ first_name: firstName.trim(), last_name: lastName.trim() });
+      } finally {
+        // Also after a failure: perhaps only the answer got lost.
+        updateCurrentUser().catch(logger.error);
+      }
       logUpdatedProfileInfo();
     },
     onFailure(error) {

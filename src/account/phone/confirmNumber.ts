@@ -1,11 +1,10 @@
 import { logger } from '../../core/logger';
-import { getUserByUid } from '../../core/paths';
 import { ServerRefusal, serverFunction } from '../../core/serverFunction';
 import { mask } from '../../core/text';
 import { t } from '../../i18n/t';
-import { getCurrentUser, updatePhoneNumber } from '../../native/auth';
+import { updatePhoneNumber } from '../../native/auth';
 import { PhoneVerificationError } from '../../profile/credentials/signInErrors';
-import type { CurrentUserProfile } from '../../session/currentUserProfile';
+import { readOwnProfile } from '../../session/readOwnProfile';
 import * as contract from '../contract';
 
 const verifyEditedPhoneNumber = serverFunction('verifyEditedPhoneNumber', contract.verifyEditedPhoneNumber);
@@ -23,13 +22,9 @@ export async function confirmNumber(proof: Proof): Promise<void> {
     await check(proof);
   } catch (failure) {
     // The answer can get lost after the change, and the same code can't be checked again.
-    if (!(await hasNumber(proof.phone).catch(() => false))) throw failure;
+    const profile = await readOwnProfile().catch(() => undefined);
+    if (profile?.phone !== proof.phone) throw failure;
   }
-}
-
-async function hasNumber(phone: string) {
-  const profile = await getUserByUid<CurrentUserProfile>(getCurrentUser()?.uid ?? '', { source: 'server' });
-  return profile.data()?.phone === phone;
 }
 
 async function check({ phone, code, verificationId }: Proof): Promise<void> {

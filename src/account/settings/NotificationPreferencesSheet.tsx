@@ -1,10 +1,12 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ensureDone } from '../../core/ensureDone';
 import { logger } from '../../core/logger';
 import { serverFunction } from '../../core/serverFunction';
 import { t } from '../../i18n/t';
 import { showToast } from '../../native/toast';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
+import { readOwnProfile } from '../../session/readOwnProfile';
 import { logToggledNotificationPreference } from '../../telemetry/events/app';
 import { BottomInsetPlaceholder } from '../../ui/BottomInsetPlaceholder';
 import { colors } from '../../ui/colors';
@@ -37,7 +39,7 @@ interface PreferenceCellProps {
 }
 
 function PreferenceCell({ preference, title }: PreferenceCellProps) {
-  const { currentUser, mutateUser } = useCurrentUser();
+  const { currentUser, mutateUser, updateCurrentUser } = useCurrentUser();
   const isOn = currentUser?.notification_preferences?.[preference] ?? true;
   const toggle = useRecordSwitch({
     value: isOn,
@@ -46,11 +48,14 @@ function PreferenceCell({ preference, title }: PreferenceCellProps) {
         user.notification_preferences = { ...user.notification_preferences, [preference]: value };
       }),
     async send(value) {
-      await setUserPreferences({
-        preferences: [{ type: `notification_preferences.${preference}`, value }],
-      });
+      const preferences = [{ type: `notification_preferences.${preference}` as const, value }];
+      await ensureDone(
+        () => setUserPreferences({ preferences }),
+        async () => (await readOwnProfile())?.notification_preferences?.[preference] === value,
+      );
       logToggledNotificationPreference(preference, value);
     },
+    reload: updateCurrentUser,
     onRefused(cause) {
       logger.error(new Error(`Failed to update notification preference: ${preference}`, { cause }));
       showToast(t('notification_preference_toast_error'));

@@ -53,7 +53,7 @@ function PrivacyAndDataSheet() {
 }
 
 function VisibilityChoice({ username }: { username: string }) {
-  const { currentUser, mutateUser } = useCurrentUser();
+  const { currentUser, mutateUser, updateCurrentUser } = useCurrentUser();
   const isHidden = currentUser?.username_discoverability_disabled ?? false;
   const toggle = useRecordSwitch({
     value: isHidden,
@@ -62,6 +62,7 @@ function VisibilityChoice({ username }: { username: string }) {
         user.username_discoverability_disabled = value;
       }),
     send: (value) => changeProfileInfo({ username_discoverability_disabled: value }),
+    reload: updateCurrentUser,
     onRefused(cause) {
       logger.error(new Error('Failed to change who can find the user', { cause }));
       showToast(t('error_saving_profile'));
@@ -76,7 +77,7 @@ function VisibilityChoice({ username }: { username: string }) {
 }
 
 function AdvertisingChoice() {
-  const { currentUser, mutateUser } = useCurrentUser();
+  const { currentUser, mutateUser, updateCurrentUser } = useCurrentUser();
   const hasOptedOut = currentUser?.targeted_ads_opt_out ?? false;
   const toggle = useRecordSwitch({
     value: hasOptedOut,
@@ -88,6 +89,7 @@ function AdvertisingChoice() {
       setHasOptedOutTargetedAds(value);
       await changeProfileInfo({ targeted_ads_opt_out: value });
     },
+    reload: updateCurrentUser,
     onRefused: (error) => logger.warn(`The server refused a privacy choice: ${error}`),
   });
   return (

@@ -6,17 +6,19 @@ import { useRecordSwitch } from './useRecordSwitch';
 function setUp() {
   const calls: { value: boolean; succeed: () => void; refuse: () => void }[] = [];
   const onRefused = jest.fn();
+  const reload = jest.fn(async () => {});
   const { result } = renderHook(() => {
     const [value, edit] = useState(false);
     const send = (sent: boolean) =>
       new Promise<void>((resolve, reject) => {
         calls.push({ value: sent, succeed: resolve, refuse: () => reject(new Error('no')) });
       });
-    return { value, toggle: useRecordSwitch({ value, edit, send, onRefused }) };
+    return { value, toggle: useRecordSwitch({ value, edit, send, reload, onRefused }) };
   });
   return {
     calls,
     onRefused,
+    reload,
     isOn: () => result.current.value,
     press: () => act(async () => void result.current.toggle()),
     answer: (how: 'succeed' | 'refuse') => act(async () => calls.at(-1)?.[how]()),
@@ -24,11 +26,11 @@ function setUp() {
 }
 
 test('a refused switch goes back, and can be pressed again', async () => {
-  const { calls, onRefused, isOn, press, answer } = setUp();
+  const { calls, onRefused, reload, isOn, press, answer } = setUp();
   await press();
   expect(isOn()).toBe(true);
   await answer('refuse');
-  expect([isOn(), onRefused.mock.calls.length]).toEqual([false, 1]);
+  expect([isOn(), onRefused.mock.calls.length, reload.mock.calls.length]).toEqual([false, 1, 1]);
   await press();
   await answer('succeed');
   expect([isOn(), calls.length]).toEqual([true, 2]);

@@ -35,12 +35,16 @@ function BirthdaySheet({ presentationSource, initialBirthday = null }: Props) {
     async save() {
       if (monthIndex === null || day === null) return;
       const encoded_mdd = encodeBirthdayToMdd({ monthIndex, day });
-      await changeProfileInfo({ birthday: { encoded_mdd } });
-      logUpdatedBirthday(encoded_mdd);
-      mutateUser((user) => {
-        user.birthday = { encoded_mdd };
-      });
-      updateCurrentUser().catch(logger.error);
+      try {
+        await changeProfileInfo({ birthday: { encoded_mdd } });
+        logUpdatedBirthday(encoded_mdd);
+        mutateUser((user) => {
+          user.birthday = { encoded_mdd };
+        });
+      } finally {
+        // Also after a failure: perhaps only the answer got lost.
+        updateCurrentUser().catch(logger.error);
+      }
     },
     onFailure(cause) {
       logger.error(new Error('Failed to save birthday', { cause }));

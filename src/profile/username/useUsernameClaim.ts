@@ -1,12 +1,11 @@
 import { useEffect, useReducer, useRef } from 'react';
+import { ensureDone } from '../../core/ensureDone';
 import { logger } from '../../core/logger';
-import { getUserByUid } from '../../core/paths';
 import { ServerRefusal } from '../../core/serverFunction';
 import { t } from '../../i18n/t';
-import { getCurrentUser } from '../../native/auth';
 import { notifyByTouch } from '../../native/haptics';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
-import type { CurrentUserProfile } from '../../session/currentUserProfile';
+import { readOwnProfile } from '../../session/readOwnProfile';
 import { setHasUsername } from '../../telemetry/userProperties';
 import { getFailureMessage } from '../../ui/getFailureMessage';
 import { checkUsername } from './checkUsername';
@@ -27,7 +26,9 @@ export interface UsernameClaim {
 /** Why the server didn't take the username; null when it did. */
 async function save(username: string, persistUsername: UsernameClaim['persistUsername']) {
   try {
-    await persistUsername(username);
+    // An answer that got lost leaves a name behind that its owner can't claim again.
+    const hasUsername = async () => (await readOwnProfile())?.username === username;
+    await ensureDone(() => persistUsername(username), hasUsername);
     return null;
   } catch (error) {
     if (error instanceof ServerRefusal) {
@@ -35,19 +36,7 @@ async function save(username: string, persistUsername: UsernameClaim['persistUse
       return { error: t(reason), isRefused: true };
     }
     logger.error(error);
-    return (await hasUsername(username)) ? null : { error: getFailureMessage(error), isRefused: false };
-  }
-}
-
-/** An answer that got lost leaves a name behind that its owner can't claim again. */
-async function hasUsername(username: string) {
-  try {
-    const { uid } = getCurrentUser() ?? {};
-    if (!uid) return false;
-    const record = await getUserByUid<CurrentUserProfile>(uid, { source: 'server' });
-    return record.data()?.username === username;
-  } catch {
-    return false;
+    return { error: getFailureMessage(error), isRefused: false };
   }
 }
 
