@@ -9,10 +9,11 @@ import { colors } from '../ui/colors';
 import { useDimensions } from '../ui/useDimensions';
 import { isBusy } from './capture/capture';
 import { useCaptureSelector } from './capture/captureAtom';
+import { getSquareInside } from './library/getSquareInside';
 import { VIEWFINDER_RADIUS } from './viewfinder/viewfinderRadius';
 
 export interface ImageCropHandle {
-  /** The part of the picture that lies in the square. */
+  /** The part of the picture that lies in the square, or will once it has come to rest. */
   crop(): CropRectangle;
 }
 
@@ -31,7 +32,7 @@ export function HomeImageCrop({ ref, image, onLoad, onError }: Props) {
   useImperativeHandle(ref, () => ({
     crop() {
       if (!cropView.current) throw new Error('Crop ref is not defined');
-      return cropView.current.crop().crop;
+      return getSquareInside(cropView.current.crop().crop, image);
     },
   }));
 
