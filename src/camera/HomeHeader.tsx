@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { logger } from '../core/logger';
 import { t } from '../i18n/t';
+import type { MediaToUpload } from '../media/mediaToUpload';
 import { showToast } from '../native/toast';
 import { HomeCaptureStage } from '../navigation/captureStage';
 import { BrivetText } from '../ui/text/BrivetText';
@@ -28,18 +29,21 @@ const canDownload = (capture: Capture) => isShown(capture) && areControlsOpen(ca
 /** Above a photo that is about to be sent: what happens next, and a way to keep it on the phone. */
 export function HomeHeader({ motion, cropRef }: Props) {
   const store = useStore();
-  const [downloadCompleted, setDownloadCompleted] = useState(false);
+  const [saved, setSaved] = useState<{ media: MediaToUpload }>();
+  const isSaved = useCaptureSelector(({ mediaToUpload }) => mediaToUpload === saved?.media);
 
   async function download() {
     const { mediaToUpload } = store.get(captureAtom);
     if (!mediaToUpload) return;
-    setDownloadCompleted(true);
+    const mark = { media: mediaToUpload };
+    setSaved(mark);
+    const clear = () => setSaved((present) => (present === mark ? undefined : present));
     try {
-      const saved = saveCapture(cropWhenPicked(mediaToUpload, cropRef.current));
-      setTimeout(() => setDownloadCompleted(false), CHECK_MARK_DURATION);
-      await saved;
+      const save = saveCapture(cropWhenPicked(mediaToUpload, cropRef.current));
+      setTimeout(clear, CHECK_MARK_DURATION);
+      await save;
     } catch (cause) {
-      setDownloadCompleted(false);
+      clear();
       showToast(t('something_went_wrong'));
       logger.error(new Error('Failed to download captured image to DCIM folder', { cause }));
     }
@@ -51,7 +55,7 @@ export function HomeHeader({ motion, cropRef }: Props) {
         {t('send_to')}
       </BrivetText>
       <CaptureGate isOpen={canDownload} style={styles.button}>
-        <DownloadButton downloadCompleted={downloadCompleted} onPress={download} />
+        <DownloadButton downloadCompleted={isSaved} onPress={download} />
       </CaptureGate>
     </Fade>
   );
