@@ -20,13 +20,17 @@ export function useEditProfilePicture() {
   const [isLoading, setLoading] = useState(false);
   const { uid, profile_picture_url: presentUrl } = currentUser ?? {};
 
+  function report(cause: unknown) {
+    logger.error(new Error('Failed to change the profile picture', { cause }));
+    showToast(t('error_saving_profile'));
+  }
+
   async function change(store: () => Promise<void>) {
     setLoading(true);
     try {
       await store();
     } catch (cause) {
-      logger.error(new Error('Failed to change the profile picture', { cause }));
-      showToast(t('error_saving_profile'));
+      report(cause);
     } finally {
       setLoading(false);
       // Also after a failure: perhaps only the answer got lost.
@@ -66,7 +70,7 @@ export function useEditProfilePicture() {
         destructiveButtonIndex: presentUrl ? 2 : undefined,
       },
       (index) => {
-        if (index !== undefined) actions[index]?.run().catch(logger.error);
+        if (index !== undefined) actions[index]?.run().catch(report);
       },
     );
   }
