@@ -10,7 +10,6 @@ import {
 } from '../../moments/store/HistoryProvider';
 import { useIsCurrentScreen } from '../../navigation/ScreenProvider';
 import { useUserId } from '../../session/SignedIn';
-import { areGroupMomentsVisible } from '../../widget/widgetBridge';
 
 /**
  * Only what was on the screen counts as seen: whoever looks at an older moment stays there while others arrive.
@@ -43,9 +42,5 @@ export function useSeenMoments() {
 
 /** Whatever the friend filter hides. One's own say nothing about what friends have sent. */
 function findNewestReceived({ filteredAndSortedV2, historyV2 }: HistoryContextValue, ownUid: string) {
-  const isReceived = (uid: string) => {
-    const { user, group_id } = historyV2[uid] ?? {};
-    return user !== ownUid && (!group_id || areGroupMomentsVisible());
-  };
-  return historyV2[filteredAndSortedV2.find(isReceived) ?? ''];
+  return historyV2[filteredAndSortedV2.find((uid) => historyV2[uid]?.user !== ownUid) ?? ''];
 }

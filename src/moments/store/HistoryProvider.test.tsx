@@ -175,6 +175,32 @@ test('a tap on the widget can be faster than the photo that it shows', async () 
   await waitFor(() => expect(history.catchUp.phase.status).toBe('ready'));
 });
 
+test('with groups switched off, nothing that was sent to one counts as news', async () => {
+  setDefaults({ android_catch_up_enabled: true, groups_feature_mode: 'enabled' });
+  MMKVStorage.userPreferences.setCatchUpLastSeen(Date.now() - 1);
+  const sendFromAda = (md5: string, group_id?: string) =>
+    momentsIn(backend()).add({
+      user: 'ada',
+      recipients: ['ben'],
+      thumbnail_url: 'http://localhost/p',
+      md5,
+      group_id,
+    });
+  sendFromAda('to friends');
+  sendFromAda('to a group', 'group');
+  await brivetWidgetRefresh();
+  expect(await readLatestMoment()).toMatchObject({ md5: 'to a group' });
+
+  setDefaults({ android_catch_up_enabled: true, groups_feature_mode: 'disabled' });
+  await openApp();
+  await waitFor(() => expect(md5s()[0]).toBe('to friends'));
+  expect(history.filteredAndSortedV2.map((uid) => history.historyV2[uid]?.md5)).toEqual(md5s());
+  act(() => history.requestCatchUp(false, Date.now()));
+  await waitFor(() =>
+    expect(history.catchUp.phase).toMatchObject({ resolution: { moments: [{ md5: 'to friends' }] } }),
+  );
+});
+
 test('requests become friends, and whoever is blocked is gone with their photos', async () => {
   setDefaults({ groups_feature_mode: 'enabled' });
   const { accounts, documents } = backend();

@@ -128,7 +128,8 @@ export function HistoryProvider({ children }: { children: ReactNode }) {
   useWidgetWithdrawal(state, isShownInHistory);
   const filter = useFriendFilter(uid);
   const missed = useMissedMoments();
-  const catchUp = useCatchUp(state, historyDispatchV2);
+  const filteredAndSortedV2 = useWithoutHiddenGroups(state);
+  const catchUp = useCatchUp({ ...state, filteredAndSorted: filteredAndSortedV2 }, historyDispatchV2);
   const historyFriendCard = useHistoryFriendCard();
   const { feed, setPageTurning } = useStillFeed(
     useFeedItems(useMoments(state, filter.friendFilterUid, uid), historyFriendCard.show),
@@ -162,13 +163,14 @@ export function HistoryProvider({ children }: { children: ReactNode }) {
       isShownInHistory,
       friendsIsLoading,
       historyV2: state.moments,
-      filteredAndSortedV2: state.filteredAndSorted,
+      filteredAndSortedV2,
       get debugInfo() {
         return describeHistory(state, { cachedWindow, ...feed });
       },
     }),
     [
       state,
+      filteredAndSortedV2,
       operations,
       pager,
       filter,
@@ -183,6 +185,15 @@ export function HistoryProvider({ children }: { children: ReactNode }) {
     ],
   );
   return <Provider value={value}>{children}</Provider>;
+}
+
+/** Whoever has no groups can't answer what was sent to one, and finds it nowhere else. */
+function useWithoutHiddenGroups({ filteredAndSorted, moments }: HistoryStateV2) {
+  const areGroupsShown = areGroupMomentsVisible();
+  return useMemo(
+    () => (areGroupsShown ? filteredAndSorted : filteredAndSorted.filter((uid) => !moments[uid]?.group_id)),
+    [areGroupsShown, filteredAndSorted, moments],
+  );
 }
 
 /** The same list as long as nothing that it shows has changed, whatever else the store holds. */

@@ -3,7 +3,7 @@ import { MomentOverlaySchema } from '../../../captions/display/momentOverlaySche
 import { logger } from '../../../core/logger';
 import { listOf, orNothing } from '../../../core/records';
 import { Timestamp } from '../../../native/documents';
-import { readLatestMoment } from '../../../widget/widgetBridge';
+import { areGroupMomentsVisible, readLatestMoment } from '../../../widget/widgetBridge';
 import type { HistoryEntry } from '../historyEntry';
 
 const WidgetMomentSchema = z.object({
@@ -22,7 +22,7 @@ const WidgetMomentSchema = z.object({
 export async function readWidgetMoment(): Promise<HistoryEntry | null> {
   try {
     const { data } = WidgetMomentSchema.safeParse(await readLatestMoment());
-    if (!data) return null;
+    if (!data || (data.group_id && !areGroupMomentsVisible())) return null;
     const { image, date, ...moment } = data;
     return { ...moment, thumbnail_url: image, date: new Timestamp(date.seconds, date.nanoseconds) };
   } catch (cause) {
