@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test';
+import { friendshipsIn } from '../backend/friendships';
+import { callAs } from '../scripts/test/callAs';
 import { expect, openNotification, tap, test } from './fixtures';
 
 const writeMessage = async (phone: Page, text: string) => {
@@ -65,4 +67,19 @@ test('two friends write to each other, read it, and one takes a message back', a
   // Nor does a notification that was meant for somebody else lead into an empty chat.
   await openNotification(ada, { type: 'chat-message', conversationId: 'of-somebody-else' });
   await tap(ada.getByRole('button', { name: /^Ben/ }));
+
+  // Whoever is writing to a friend for the first time writes on when the friend is quicker.
+  friendshipsIn(backend.documents).befriend('ada', 'chloe');
+  await ada.keyboard.press('Escape');
+  await tap(ada.getByRole('button', { name: /^Chloé/ }));
+  const field = ada.getByPlaceholder('Send message...').last();
+  await expect(field).toBeFocused();
+  await ada.keyboard.type('Shall we');
+  const greeting = { msg: 'Hello Ada', receiver_uid: 'ada', moment_uid: null, client_token: 'greeting' };
+  await callAs(backend, 'chloe', 'sendChatMessageV2', greeting);
+  await expect(ada.getByText('Hello Ada').last()).toBeInViewport();
+  await ada.keyboard.type(' dance?');
+  await expect(field).toHaveValue('Shall we dance?');
+  await ada.keyboard.press('Enter');
+  await expect(ada.getByText('Shall we dance?').last()).toBeInViewport();
 });

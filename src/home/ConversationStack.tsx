@@ -41,6 +41,8 @@ const slide: StackNavigationOptions = {
   gestureEnabled: true,
 };
 
+const chat: StackNavigationOptions = { ...slide, header: (props) => <ConversationHeader {...props} /> };
+
 const newChat: StackNavigationOptions = {
   ...slide,
   header: (props) => <NewConversationHeader {...props} />,
@@ -49,14 +51,6 @@ const newChat: StackNavigationOptions = {
 const groupChat: StackNavigationOptions = {
   ...slide,
   header: (props) => <GroupConversationHeader {...props} />,
-};
-
-/** For a chat that takes the place of its own first message: nobody should see it arrive. */
-const appearAtOnce: StackNavigationOptions = {
-  transitionSpec: {
-    open: { animation: 'timing', config: { duration: 0 } },
-    close: TransitionPresets.SlideFromRightIOS.transitionSpec.close,
-  },
 };
 
 /** The chats tab: the list, and the chat that was opened from it. */
@@ -84,15 +78,7 @@ export function ConversationStack() {
         screenOptions={{ ...transparentPages, gestureEnabled: false, headerStatusBarHeight: 0 }}
       >
         <Stack.Screen name="ConversationList" component={ConversationList} />
-        <Stack.Screen
-          name="Conversation"
-          component={Conversation}
-          options={({ route }) => ({
-            ...slide,
-            ...(route.params.skipOpenAnimation && appearAtOnce),
-            header: (props) => <ConversationHeader {...props} />,
-          })}
-        />
+        <Stack.Screen name="Conversation" component={Conversation} options={chat} />
         <Stack.Screen name="ConversationEmptyState" component={ConversationEmptyState} options={newChat} />
         <Stack.Screen name="DraftConversation" component={DraftConversation} options={newChat} />
         {isGroupsEnabled && (

@@ -8,7 +8,7 @@ export type JournalingStackParamList = { JournalingHome: ResettableParams };
 
 export type ConversationStackParamList = {
   ConversationList: ResettableParams;
-  Conversation: { uid: string; skipOpenAnimation?: boolean };
+  Conversation: { uid: string };
   ConversationEmptyState: { userUid: string };
   DraftConversation: { userUid: string; sending?: boolean };
   GroupConversation: { groupId: string; openGallery?: boolean } | { draft: true };

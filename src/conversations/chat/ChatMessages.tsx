@@ -7,7 +7,6 @@ import { colors } from '../../ui/colors';
 import { HEADER_HEIGHT } from '../../ui/useDimensions';
 import { MessageMenu, type MessageMenuHandle } from './MessageMenu';
 import { type Row, useChatRows } from './useChatRows';
-import { useFriendUid } from './useFriendUid';
 import { useMomentDetails } from './useMomentDetails';
 
 export interface ChatMessagesHandle {
@@ -16,15 +15,21 @@ export interface ChatMessagesHandle {
 
 interface Props {
   ref: Ref<ChatMessagesHandle>;
+  /** Empty before there is one. */
   conversationUid: string;
+  friendUid: string | undefined;
   /** Covered by what floats over the newest messages. */
   bottomInset: number;
 }
 
 /** All that was said in a chat, from the bottom up. */
-export const ChatMessages = memo(function ChatMessages({ ref, conversationUid, bottomInset }: Props) {
+export const ChatMessages = memo(function ChatMessages({
+  ref,
+  conversationUid,
+  friendUid,
+  bottomInset,
+}: Props) {
   const chats = useChatsClient();
-  const friendUid = useFriendUid(conversationUid);
   const friendName = useContactInfo(friendUid).person?.first_name;
   const rows = useChatRows(conversationUid, friendUid);
   const [isLoadingOlder, setLoadingOlder] = useState(false);

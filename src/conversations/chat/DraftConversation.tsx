@@ -1,24 +1,18 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
 import useContactInfo from '../../friends/useContactInfo';
-import { ConversationCell } from '../../messaging/cells/ConversationCell';
 import { useConversations } from '../../messaging/chats/ConversationsProvider';
 import { findConversationWith } from '../../messaging/chats/conversation';
-import { HeaderScrim } from '../../messaging/composer/HeaderScrim';
 import type { SendMessageInputHandle } from '../../messaging/composer/SendMessageInput';
 import type { ConversationStackParamList } from '../../navigation/routes';
-import { colors } from '../../ui/colors';
-import { KeyboardOffset } from '../../ui/KeyboardOffset';
 import { useBackButtonListener } from '../../ui/useBackButtonListener';
-import { HEADER_HEIGHT } from '../../ui/useDimensions';
-import { ChatComposer } from './ChatComposer';
+import { Chat } from './Chat';
 import { useChatRows } from './useChatRows';
 
 /** The text then waits for the network by itself, and its writer may go on. */
 const PATIENCE_MS = 10_000;
 
-/** The first words to a friend. The chat takes over as soon as the server has made it. */
+/** Begins with the first words to a friend, and goes on as their chat once the server has made it. */
 export function DraftConversation({
   route,
   navigation,
@@ -32,13 +26,8 @@ export function DraftConversation({
   const composer = useRef<SendMessageInputHandle>(null);
 
   useEffect(() => {
-    if (!isFriend) navigation.goBack();
-  }, [isFriend, navigation]);
-  useEffect(() => {
-    if (conversationUid) {
-      navigation.replace('Conversation', { uid: conversationUid, skipOpenAnimation: true });
-    }
-  }, [conversationUid, navigation]);
+    if (!isFriend && !conversationUid) navigation.goBack();
+  }, [isFriend, conversationUid, navigation]);
   // Once the page has come to rest: the keyboard would make it stumble.
   useEffect(
     () =>
@@ -48,7 +37,8 @@ export function DraftConversation({
     [navigation],
   );
 
-  const isSending = useIsAwaited(rows.at(-1)?.message.createdAt);
+  const isAwaited = useIsAwaited(rows.at(-1)?.message.createdAt);
+  const isSending = isAwaited && !conversationUid;
   useEffect(() => {
     navigation.setParams({ sending: isSending });
     navigation.setOptions({ gestureEnabled: !isSending });
@@ -59,20 +49,7 @@ export function DraftConversation({
   );
 
   return (
-    <View style={styles.screen}>
-      <FlatList
-        inverted
-        data={rows}
-        keyExtractor={({ key }) => key}
-        renderItem={({ item: { key, ...row } }) => <ConversationCell {...row} receiverUid={userUid} />}
-        keyboardShouldPersistTaps="handled"
-        overScrollMode="never"
-        contentContainerStyle={styles.messages}
-      />
-      <HeaderScrim />
-      <ChatComposer ref={composer} friendUid={userUid} disabled={isSending} isFirst />
-      <KeyboardOffset />
-    </View>
+    <Chat composer={composer} conversationUid={conversationUid} friendUid={userUid} disabled={isSending} />
   );
 }
 
@@ -89,8 +66,3 @@ function useIsAwaited(since: number | undefined) {
   }, [since]);
   return isAwaited;
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.BACKGROUND },
-  messages: { paddingBottom: HEADER_HEIGHT + 16 },
-});
