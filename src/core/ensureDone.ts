@@ -14,17 +14,21 @@ export const isRefusal = (error: unknown): boolean =>
   (error instanceof Error && 'code' in error && isFinalCode(String(error.code)));
 
 /**
- * Makes a change at the server, and fails only if it wasn't made. When just the answer got lost, `isDone` looks at
- * the server, never at the phone's own copy, which may still show what the user wished for. Gives the answer, or
- * nothing when that got lost.
+ * Makes a change at the server, and fails only if it wasn't made. When just the answer got lost, `lookAgain` asks the
+ * server, never the phone's own copy, which may still show what the user wished for. What it finds stands in for the
+ * answer; nothing, or false, means that the change wasn't made.
  *
  *     await ensureDone(() => remove({ user_uid: uid }), async () => !(await readFromServer('friends', uid)));
  */
-export async function ensureDone<Answer>(change: () => Promise<Answer>, isDone: () => Promise<boolean>) {
+export async function ensureDone<Answer, Found>(
+  change: () => Promise<Answer>,
+  lookAgain: () => Promise<Found | false | undefined>,
+): Promise<Answer | Found> {
   try {
     return await change();
   } catch (error) {
-    if (isRefusal(error) || !(await isDone().catch(() => false))) throw error;
-    return undefined;
+    const found = !isRefusal(error) && (await lookAgain().catch(() => false as const));
+    if (!found) throw error;
+    return found;
   }
 }

@@ -32,6 +32,9 @@ export const reactionsCollection = <T = DocumentData>(momentId: string) =>
 export const messagesCollection = <T = DocumentData>(conversationId: string) =>
   collection<T>(`conversations/${conversationId}/messages`);
 
+export const messageDocument = (conversationId: string, messageId: string) =>
+  doc(`conversations/${conversationId}/messages/${messageId}`);
+
 /** Every moment that the user may see. */
 export const historyEntriesCollection = <T = DocumentData>(uid: string) =>
   collection<T>(`history/${uid}/entries`, MOMENTS_DB_ID);

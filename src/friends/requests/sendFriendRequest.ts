@@ -21,26 +21,32 @@ export interface FriendRequestReceipt {
 }
 
 type Recipient = Parameters<typeof request>[0];
+type Answer = Awaited<ReturnType<typeof request>>;
 
 export const sendFriendRequest = (recipient: Recipient) =>
   send(recipient, async () => {
-    const { user_uid: uid } = recipient;
-    if (!uid) return false;
-    const lists = ['outgoing_friend_requests', 'friends'] as const;
-    return (await Promise.all(lists.map((list) => readFromServer(list, uid)))).some(Boolean);
+    const { user_uid } = recipient;
+    if (!user_uid) return undefined;
+    const standing =
+      (await readFromServer('outgoing_friend_requests', user_uid)) ??
+      (await readFromServer('friends', user_uid));
+    return standing && { user_uid };
   });
 
 /** The request stands already, so that nothing shows whether the server has sent it again. */
-export const resendFriendRequest = (recipient: Recipient) => send(recipient, async () => false);
+export const resendFriendRequest = (recipient: Recipient) => send(recipient, async () => undefined);
 
-async function send(recipient: Recipient, isDone: () => Promise<boolean>): Promise<FriendRequestReceipt> {
+async function send(
+  recipient: Recipient,
+  findRequest: () => Promise<Answer | undefined>,
+): Promise<FriendRequestReceipt> {
   let recaptcha = false;
   const onToken = () => {
     recaptcha = true;
   };
-  const answer = await ensureDone(
+  const { user_uid, status } = await ensureDone(
     () => request(recipient, { context: 'send_friend_request', tag: TAG, onToken }),
-    isDone,
+    findRequest,
   );
-  return { recipientUid: answer?.user_uid, needsInvitation: answer?.status === 'temp-user', recaptcha };
+  return { recipientUid: user_uid, needsInvitation: status === 'temp-user', recaptcha };
 }

@@ -1,5 +1,6 @@
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { randomUUID } from 'expo-crypto';
+import { ensureDone } from '../../core/ensureDone';
 import { keepTrying } from '../../core/keepTrying';
 import { listen } from '../../core/listen';
 import { logDocumentFailure } from '../../core/logDocumentFailure';
@@ -23,7 +24,7 @@ import {
 import type { ChatMessage } from './chatMessage';
 import { chatsServer } from './chatsServer';
 import { type Conversation, findConversationWith, getActivityTime, readConversation } from './conversation';
-import { fetchOlderMessages, followMessages } from './messagePages';
+import { fetchOlderMessages, followMessages, isAtServer } from './messagePages';
 
 export interface ChatsState {
   conversations: Readonly<Record<string, Conversation>>;
@@ -250,7 +251,10 @@ export function createChatsClient(uid: string, signal: AbortSignal) {
       if (message?.clientToken) unsentTexts.remove(uid, message.clientToken);
       change({ deletedMessageUids: new Set(deletedMessageUids).add(messageUid) });
       try {
-        await server.deleteChatMessage({ conversation_uid: conversationUid, message_uid: messageUid });
+        await ensureDone(
+          () => server.deleteChatMessage({ conversation_uid: conversationUid, message_uid: messageUid }),
+          async () => !(await isAtServer(conversationUid, messageUid)),
+        );
         changeHistory(conversationUid, (history) => withoutMessage(history, messageUid));
       } catch (error) {
         const others = [...state.deletedMessageUids].filter((other) => other !== messageUid);

@@ -1,8 +1,9 @@
 import { listen } from '../../core/listen';
 import { logDocumentFailure } from '../../core/logDocumentFailure';
-import { messagesCollection } from '../../core/paths';
+import { messageDocument, messagesCollection } from '../../core/paths';
 import {
   endAt,
+  getDoc,
   getDocs,
   limit,
   orderBy,
@@ -30,6 +31,11 @@ export async function fetchOlderMessages(conversationUid: string, { createdAt }:
   return readPage(
     await getDocs(queryMessages(conversationUid, behind, limit(PAGE_SIZE)), { source: 'server' }),
   );
+}
+
+export async function isAtServer(conversationUid: string, messageUid: string) {
+  const message = await getDoc(messageDocument(conversationUid, messageUid), { source: 'server' });
+  return message.exists();
 }
 
 interface Shown {

@@ -1,3 +1,4 @@
+import { ensureDone } from '../../../core/ensureDone';
 import { createQueues } from '../../../native/createQueue';
 import {
   logGroupMembershipChanged,
@@ -7,6 +8,9 @@ import {
 import type { WireGroup } from '../contract';
 import type { GroupSaves } from '../groupsState';
 import type { ClientCore } from './core';
+
+const isMember = (group: WireGroup | undefined, uid: string) =>
+  group?.users.some(({ user_id }) => user_id === uid) ?? false;
 
 /** What the user changes about a group itself. */
 export function createGroupChanges(core: ClientCore) {
@@ -40,7 +44,20 @@ export function createGroupChanges(core: ClientCore) {
     }
   }
 
-  async function keep({ group }: { group: WireGroup }) {
+  /** The group as the server has it now; none for somebody who is no longer in it. */
+  async function readFromServer(groupId: string) {
+    const { groups } = await server.getGroupsState({});
+    return groups?.find(({ id }) => id === groupId);
+  }
+
+  async function update<Key extends 'name' | 'image_url'>(groupId: string, key: Key, value: string | null) {
+    const { group } = await ensureDone(
+      () => server.updateGroup({ group_id: groupId, [key]: value }),
+      async () => {
+        const group = await readFromServer(groupId);
+        return group && (group[key] ?? null) === value && { group };
+      },
+    );
     await storage.saveGroups([group]);
     await show([]);
     // Its chat tells of the change, too.
@@ -50,14 +67,14 @@ export function createGroupChanges(core: ClientCore) {
   return {
     updateGroupName: (name: string | null, groupId: string) =>
       showWhile('name', groupId, { value: name }, async () => {
-        await keep(await server.updateGroup({ group_id: groupId, name }));
+        await update(groupId, 'name', name);
         logGroupNameChanged({ custom_name: name !== null, group: groupId });
       }),
 
     /** Shows `preview` until `upload` has given the address and the server has taken it. Null for no picture. */
     updateGroupImage: (preview: string | null, groupId: string, upload: () => Promise<string | null>) =>
       showWhile('image', groupId, { value: preview }, async () => {
-        await keep(await server.updateGroup({ group_id: groupId, image_url: await upload() }));
+        await update(groupId, 'image_url', await upload());
       }),
 
     toggleMute(muted: boolean, groupId: string) {
@@ -66,7 +83,10 @@ export function createGroupChanges(core: ClientCore) {
         enqueueMute(groupId, async () => {
           // Of several quick toggles only the last one goes out.
           if (getState().saves.muted[groupId] !== wish) return;
-          await server.groupChatOp({ type: 'toggleMute', group_id: groupId, muted });
+          await ensureDone(
+            () => server.groupChatOp({ type: 'toggleMute', group_id: groupId, muted }),
+            async () => (await readFromServer(groupId))?.muted === muted,
+          );
           await storage.setMuted(groupId, muted);
           await show([]);
           logGroupMutedChanged({ muted, group: groupId });
@@ -75,7 +95,10 @@ export function createGroupChanges(core: ClientCore) {
     },
 
     async addUser(userId: string, groupId: string) {
-      await server.groupUserOp({ type: 'addUser', group_id: groupId, user_id: userId });
+      await ensureDone(
+        () => server.groupUserOp({ type: 'addUser', group_id: groupId, user_id: userId }),
+        async () => isMember(await readFromServer(groupId), userId),
+      );
       const group_members_count = getMembersCount(groupId) + 1;
       logGroupMembershipChanged({ action: 'add', group: groupId, group_members_count });
       inBackground(sync.fetchAll());
@@ -83,13 +106,20 @@ export function createGroupChanges(core: ClientCore) {
 
     /** Also for leaving; `fullyRemoveSelf` then takes the group's messages along. */
     async removeUser(userId: string, groupId: string, fullyRemoveSelf?: boolean) {
-      await server.groupUserOp({
-        type: 'removeUser',
-        group_id: groupId,
-        user_id: userId,
-        timestamp: now(),
-        fully_remove_self: fullyRemoveSelf,
-      });
+      await ensureDone(
+        () =>
+          server.groupUserOp({
+            type: 'removeUser',
+            group_id: groupId,
+            user_id: userId,
+            timestamp: now(),
+            fully_remove_self: fullyRemoveSelf,
+          }),
+        async () => {
+          const group = await readFromServer(groupId);
+          return fullyRemoveSelf ? !group : !isMember(group, userId);
+        },
+      );
       logGroupMembershipChanged({
         action: userId === uid ? 'leave' : 'remove',
         group: groupId,
