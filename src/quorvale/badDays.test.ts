@@ -60,7 +60,7 @@ test('a comment is saved once when its answer gets lost, and the same words agai
   expect(saved).toMatchObject({ data: { comment: { uid: again?.uid } } });
 });
 
-test('a reaction that was on its way when the app was closed goes out at the next start, once', async () => {
+test('a reaction waits until the server has it, whoever is signed in meanwhile, or refuses it', async () => {
   const [post] = listPosts('ben');
   const item = { post_uid: post?.uid ?? '', post_user_uid: 'ben', post_item_uid: post?.items[0]?.uid ?? '' };
   const reaction = { ...item, reaction: '🌊', rotation: 0.1, scale: 1, x: 0, y: 1 } as const;
@@ -69,14 +69,18 @@ test('a reaction that was on its way when the app was closed goes out at the nex
 
   const mend = backend().outages.start('postQuorvaleReaction', { fails: true });
   const sending = postQuorvaleReaction('ada', reaction);
-  const left = unsentReactions.read('ada');
+  await signInWithEmailAndPassword('chloe@example.com', READY_PASSWORD);
   mend();
-  await sending;
-  expect(unsentReactions.read('ada')).toEqual([]);
+  expect(await sending).toBe(false);
+  expect(countWaves()).toBe(0);
 
-  unsentReactions.change('ada', () => [...left, { ...reaction, rotation: 0.2 }]);
+  await signInWithEmailAndPassword('ada@example.com', READY_PASSWORD);
+  const more = postQuorvaleReaction('ada', { ...reaction, rotation: 0.2 });
   expect(await resumeQuorvaleReactions('ada', new AbortController().signal)).toBe(2);
+  await more;
   expect(countWaves()).toBe(2);
+
+  await expect(postQuorvaleReaction('ada', { ...reaction, post_uid: 'gone' })).rejects.toThrow('gone');
   expect(unsentReactions.read('ada')).toEqual([]);
 });
 

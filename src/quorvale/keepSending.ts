@@ -7,7 +7,7 @@ class SignedOutError extends Error {
 }
 
 /** A server that is out of order may yet do it; one that says no will say so again. */
-export const isFinal = (error: unknown) =>
+const isFinal = (error: unknown) =>
   error instanceof SignedOutError || (error instanceof ServerRefusal && error.status < 500);
 
 /** Tries for half a minute what a bad network stops, and never in the name of whoever signs in next. */

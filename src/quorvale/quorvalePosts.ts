@@ -6,7 +6,7 @@ import { cache } from '../core/stores/cache';
 import * as contract from './contract';
 import { isSameWeek, type PickingWeek } from './store/pickingWeek';
 
-type Week = Pick<PickingWeek, 'isoWeek' | 'isoYear'>;
+export type Week = Pick<PickingWeek, 'isoWeek' | 'isoYear'>;
 
 const getQuorvalePosts = serverFunction('getQuorvalePosts', contract.getQuorvalePosts);
 

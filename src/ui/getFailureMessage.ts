@@ -1,12 +1,11 @@
+import { isRefusal } from '../core/ensureDone';
 import { ServerRefusal } from '../core/serverFunction';
 import { t } from '../i18n/t';
-
-const NO_ANSWER = /unavailable$|network-request-failed$/;
 
 /** What to tell of a failed call: the server's own words, or, when it was out of reach, to look at the connection. */
 export function getFailureMessage(error: unknown): string {
   if (!(error instanceof Error)) return String(error);
   if (error instanceof ServerRefusal) return error.text ?? t('connectivity');
-  const isUnanswered = 'code' in error && NO_ANSWER.test(String(error.code));
+  const isUnanswered = 'code' in error && !isRefusal(error);
   return isUnanswered ? t('connectivity') : error.message;
 }

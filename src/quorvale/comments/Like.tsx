@@ -8,10 +8,16 @@ import { logQuorvaleLikedComment } from '../../telemetry/events/quorvale';
 import { HapticPressable } from '../../ui/buttons/HapticPressable';
 import { colors } from '../../ui/colors';
 import { useDialog } from '../../ui/dialog/Dialog';
+import { getFailureMessage } from '../../ui/getFailureMessage';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { BrivetText } from '../../ui/text/BrivetText';
 import type { QuorvaleComment } from '../contract';
-import { useQuorvaleDispatch, useQuorvaleReport, useReloadPosts } from '../QuorvaleProvider';
+import {
+  useQuorvaleDispatch,
+  useQuorvaleGetter,
+  useQuorvaleReport,
+  useReloadPosts,
+} from '../QuorvaleProvider';
 import { likeQuorvaleComment } from './likeQuorvaleComment';
 
 interface Props {
@@ -24,6 +30,7 @@ interface Props {
 export function Like({ comment: { uid: commentUid, likes }, postUid, postUserUid }: Props) {
   const { authUserId } = useAuthState();
   const [isPending, setPending] = useState(false);
+  const getQuorvale = useQuorvaleGetter();
   const dispatch = useQuorvaleDispatch();
   const getReport = useQuorvaleReport();
   const { reloadIfLoading, reloadPosts } = useReloadPosts();
@@ -44,7 +51,7 @@ export function Like({ comment: { uid: commentUid, likes }, postUid, postUserUid
     show(like);
     try {
       const comment = { post_uid: postUid, post_user_uid: postUserUid, post_comment_id: commentUid };
-      await likeQuorvaleComment({ ...comment, like });
+      await likeQuorvaleComment(authUserId, getQuorvale().quorvaleState.week, { ...comment, like });
       logQuorvaleLikedComment({ ...getReport(), liked: like, author: authUserId === postUserUid });
       reloadIfLoading();
     } catch (cause) {
@@ -53,7 +60,7 @@ export function Like({ comment: { uid: commentUid, likes }, postUid, postUserUid
       logger.error(new Error('Failed to like quorvale comment', { cause }));
       openDialog({
         title: t('error'),
-        message: t('make_sure_your_device_is_connected_to_the_internet_and_try_again'),
+        message: getFailureMessage(cause),
         buttons: [{ text: t('ok') }],
       });
     } finally {

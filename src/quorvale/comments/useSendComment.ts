@@ -4,6 +4,7 @@ import { t } from '../../i18n/t';
 import { useAuthState } from '../../session/AuthProvider';
 import { logQuorvaleCommented } from '../../telemetry/events/quorvale';
 import { useDialog } from '../../ui/dialog/Dialog';
+import { getFailureMessage } from '../../ui/getFailureMessage';
 import {
   useQuorvaleDispatch,
   useQuorvaleGetter,
@@ -72,7 +73,7 @@ export function useSendComment({ postUid, postUserUid, postItemUid }: Target) {
       logger.error(new Error('Error posting quorvale comment', { cause }));
       openDialog({
         title: t('error'),
-        message: t('make_sure_your_device_is_connected_to_the_internet_and_try_again'),
+        message: getFailureMessage(cause),
         buttons: [{ text: t('ok') }],
       });
       return false;

@@ -16,6 +16,7 @@ import { useDimensions } from '../../ui/useDimensions';
 import { CloseQuorvaleButton } from '../CloseQuorvaleButton';
 import { formatWeekRange } from '../formatQuorvaleHeader';
 import {
+  useQuorvaleGetter,
   useQuorvalePostsAreLoading,
   useQuorvaleProfilePost,
   useQuorvaleReport,
@@ -84,11 +85,12 @@ function useDeletePost(navigation: Props['navigation']) {
   const [isDeleting, setDeleting] = useState(false);
   const { openDialog } = useDialog();
   const queryClient = useQueryClient();
+  const getQuorvale = useQuorvaleGetter();
   const getReport = useQuorvaleReport();
   const remove = async (post_uid: string) => {
     setDeleting(true);
     try {
-      await deleteQuorvalePost({ post_uid });
+      await deleteQuorvalePost(getQuorvale().quorvaleState.week, post_uid);
       logQuorvalePostDeleted({ ...getReport(), post_uid });
       queryClient.invalidateQueries({ queryKey: quorvalePostsKeyPrefix() });
       navigation.popTo('Feed');

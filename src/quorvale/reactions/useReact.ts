@@ -15,7 +15,7 @@ import { postQuorvaleReaction } from './postQuorvaleReaction';
 /** About 17 degrees to either side. */
 const MOST_ROTATION = 0.3;
 
-/** Shows a reaction at once and sends it. It goes again when the server didn't take it. */
+/** Shows a reaction at once and sends it. It goes again only when the server refuses it. */
 export function useReact(post: QuorvalePost, postItemUid: string) {
   const { authUserId } = useAuthState();
   const getQuorvale = useQuorvaleGetter();
@@ -46,7 +46,8 @@ export function useReact(post: QuorvalePost, postItemUid: string) {
       y: 1,
     } as const;
     postQuorvaleReaction(authUserId, payload).then(
-      () => {
+      (isSent) => {
+        if (!isSent) return;
         logQuorvaleReacted({ ...getReport(), emoji, total_reaction_count: before.length });
         reloadIfLoading();
       },
