@@ -1,19 +1,29 @@
 import '../../scripts/test/layout';
+import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import type { ReactElement } from 'react';
+import { DateTime } from 'luxon';
+import type { ComponentType, ReactElement } from 'react';
+import { groupsIn } from '../../backend/groups';
+import { quorvaleIn } from '../../backend/quorvale';
 import { READY_PASSWORD } from '../../backend/readyPeople';
+import { addSampleWeek } from '../../backend/samples/sampleWeek';
 import type { RunningBackend } from '../../backend/server';
 import { startTestBackend } from '../../scripts/test/backend';
 import { callAs } from '../../scripts/test/callAs';
 import { notificationPreferencesSheet } from '../account/settings/NotificationPreferencesSheet';
 import { unblockUsersSheet } from '../account/settings/UnblockUsersSheet';
+import { DraftConversation } from '../conversations/chat/DraftConversation';
 import { delay } from '../core/async';
 import { override } from '../core/remoteConfig/service';
 import { appConfig } from '../core/stores/appConfig';
 import { Friends } from '../friendsPage/Friends';
+import { groupDetailsSheet } from '../groups/details/groupDetailsSheet';
 import { signInWithEmailAndPassword, signOut } from '../native/auth';
 import { birthdaySheet } from '../profile/birthday/BirthdaySheet';
 import { editNameSheet } from '../profile/EditNameSheet';
+import { commentsSheet } from '../quorvale/comments/QuorvaleComments';
+import { ProfilePost } from '../quorvale/feed/ProfilePost';
+import { getPickingWeek } from '../quorvale/store/pickingWeek';
 import { openSheet } from '../ui/sheets/openSheets';
 import App from './App';
 
@@ -31,11 +41,59 @@ interface Case {
   /** What the screen then shows, or no longer shows. */
   shows?: string;
   loses?: string;
-  /** What she reads only if the server didn't do it. */
-  complaint: string;
+  /** What she reads if the server didn't do it, and only then. */
+  complaint?: string;
 }
 
+let mockPage: ReactElement | undefined;
+jest.mock('../home/HomeStack', () => ({ HomeStack: () => mockPage }));
+
+const backend = startTestBackend();
+
+const findAll = (name: string) => [...screen.queryAllByLabelText(name), ...screen.queryAllByText(name)];
+/** What came last lies uppermost. */
+const findLast = (name: string) =>
+  waitFor(() => findAll(name).at(-1) ?? Promise.reject(new Error(`There is no "${name}".`)));
+
+async function press(name: string) {
+  let button = await findLast(name);
+  // Whatever has just come is still to be laid out, and may give way to something else.
+  for (let former: HTMLElement | undefined; button !== former; button = await findLast(name)) {
+    former = button;
+    await act(() => delay(50));
+  }
+  fireEvent.click(button);
+}
+
+const type = async (field: string, text: string) =>
+  fireEvent.change(await screen.findByRole('textbox', { name: field, hidden: true }), {
+    target: { value: text },
+  });
+
 const friends = <Friends visible />;
+
+const Stack = createStackNavigator();
+/** For pages that lead to others. */
+const inStack = (Page: ComponentType<never>, params?: object) => (
+  <Stack.Navigator>
+    <Stack.Screen name="Page" component={Page as ComponentType<object>} initialParams={params} />
+  </Stack.Navigator>
+);
+
+const getGroupId = () => groupsIn(backend()).listOf('ada')[0]?.id ?? '';
+/** The sheet closes by itself until the phone knows the group. */
+const openGroup = () =>
+  waitFor(() => {
+    openSheet(groupDetailsSheet, { groupId: getGroupId() });
+    screen.getByText('Leave Group');
+  });
+
+function openComments() {
+  const { isoYear, isoWeek } = getPickingWeek(DateTime.now());
+  const [post] = quorvaleIn(backend()).listVisible('ada', { year: isoYear, week_of_year: isoWeek });
+  openSheet(commentsSheet, { postUid: post?.uid ?? '', postItemUid: '', onGoToRelatedPostItem() {} });
+}
+
 const switchOff = async () => fireEvent.click(await screen.findByRole('switch', { checked: true }));
 
 const offeredNotifications = {
@@ -91,6 +149,62 @@ const cases: Case[] = [
     complaint: "Couldn't remove friend",
   },
   {
+    does: 'leaves a group',
+    calls: 'groupUserOp',
+    steps: [openGroup, 'Leave Group', 'Leave'],
+    loses: 'Leave Group',
+    complaint: 'Something went wrong',
+  },
+  {
+    does: 'takes somebody out of a group',
+    calls: 'groupUserOp',
+    steps: [openGroup, 'More: Ben Lindqvist', 'Remove from group', 'Remove'],
+    loses: 'More: Ben Lindqvist',
+    complaint: 'Failed to remove member from the group. Please try again.',
+  },
+  {
+    does: 'adds somebody to a group',
+    calls: 'groupUserOp',
+    given: () => groupsIn(backend()).removeUser(getGroupId(), 'ada', 'ben', false),
+    steps: [openGroup, 'Invite', 'Ben Lindqvist', 'Add to Group'],
+    shows: 'More: Ben Lindqvist',
+    complaint: 'Failed to add member to the group. Please try again.',
+  },
+  {
+    does: 'renames a group',
+    calls: 'updateGroup',
+    steps: [openGroup, 'Saturday walks', () => type('Name your group...', 'Sunday walks'), 'Save'],
+    shows: 'Sunday walks',
+    complaint: 'Failed to update group name',
+  },
+  {
+    does: 'takes a message back',
+    calls: 'deleteChatMessage',
+    given: (backend) => {
+      const text = { msg: 'Oh dear', receiver_uid: 'ben', moment_uid: null, client_token: 'oh-dear' };
+      return callAs(backend, 'ada', 'sendChatMessageV2', text);
+    },
+    page: inStack(DraftConversation, { userUid: 'ben' }),
+    steps: [async () => fireEvent.contextMenu(await findLast('You: Oh dear')), 'Undo Send', 'Undo Send'],
+    loses: 'You: Oh dear',
+    complaint: "Couldn't undo message send. Try again later.",
+  },
+  {
+    does: 'likes a comment on a week',
+    calls: 'likeQuorvaleComment',
+    steps: [openComments, '♥'],
+    shows: '1',
+    complaint: 'Make sure your phone is connected to the internet and try again',
+  },
+  {
+    does: 'deletes her week',
+    calls: 'deleteQuorvalePost',
+    given: (backend) => addSampleWeek(backend, 'ada'),
+    page: inStack(ProfilePost),
+    steps: ['More', 'Delete', 'Delete'],
+    loses: 'More',
+  },
+  {
     does: 'changes her name',
     calls: 'changeProfileInfo',
     steps: [
@@ -125,30 +239,13 @@ const cases: Case[] = [
   },
 ];
 
-let mockPage: ReactElement | undefined;
-jest.mock('../home/HomeStack', () => ({ HomeStack: () => mockPage }));
-
-const backend = startTestBackend();
-const findAll = (name: string) => [...screen.queryAllByLabelText(name), ...screen.queryAllByText(name)];
-
-const type = async (field: string, text: string) =>
-  fireEvent.change(await screen.findByPlaceholderText(field), { target: { value: text } });
-
-async function press(name: string) {
-  // What came last lies uppermost.
-  const button = await waitFor(() => findAll(name).at(-1) ?? Promise.reject(new Error(`No "${name}" here`)));
-  // By then it has been laid out.
-  await act(() => delay(20));
-  fireEvent.click(button);
-}
-
-async function runOnPhoneOfAda({ given, page = <></>, steps }: Case, check: () => Promise<void>) {
+async function runOnPhoneOfAda({ given, page = <></>, steps }: Case, check: () => Promise<unknown>) {
   mockPage = page;
   await given?.(backend());
   await act(() => signInWithEmailAndPassword('ada@example.com', READY_PASSWORD));
   await act(async () => render(<App />));
   try {
-    for (const step of steps) await (typeof step === 'string' ? press(step) : act(async () => step()));
+    for (const step of steps) await (typeof step === 'string' ? press(step) : step());
     await check();
   } finally {
     // All of this outlives the app.
@@ -163,24 +260,22 @@ beforeEach(() => {
   for (const channel of ['log', 'warn', 'error'] as const) jest.spyOn(console, channel).mockReturnValue();
 });
 
-describe.each(cases)('who $does', (one) => {
+test.each(cases)('who $does sees it done when only the answer gets lost', async (one) => {
   const { calls, shows, loses, complaint } = one;
-
-  test('sees it done when only the answer gets lost', async () => {
-    const mend = backend().outages.start(calls, { losesAnswer: true });
-    await runOnPhoneOfAda(one, async () => {
-      if (shows) await waitFor(() => expect(findAll(shows)).not.toEqual([]));
-      if (loses) await waitFor(() => expect(findAll(loses)).toEqual([]));
-      // Time for a complaint.
-      await act(() => delay(500));
-      expect(findAll(complaint)).toEqual([]);
-    }).finally(mend);
-  });
-
-  test("hears it when the server didn't do it", async () => {
-    const mend = backend().outages.start(calls, { fails: true });
-    await runOnPhoneOfAda(one, async () => {
-      await screen.findByText(complaint);
-    }).finally(mend);
-  });
+  const mend = backend().outages.start(calls, { losesAnswer: true });
+  await runOnPhoneOfAda(one, async () => {
+    if (shows) await findLast(shows);
+    if (loses) await waitFor(() => expect(findAll(loses)).toEqual([]));
+    // Time for a complaint.
+    await act(() => delay(500));
+    if (complaint) expect(findAll(complaint)).toEqual([]);
+  }).finally(mend);
 });
+
+test.each(cases.filter(({ complaint }) => complaint))(
+  "who $does hears it when the server didn't do it",
+  async (one) => {
+    const mend = backend().outages.start(one.calls, { fails: true });
+    await runOnPhoneOfAda(one, () => findLast(one.complaint ?? '')).finally(mend);
+  },
+);

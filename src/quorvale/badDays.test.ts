@@ -100,8 +100,7 @@ test('a week of which one photo failed is not shared, and a second try sends onl
   expect(sent).toHaveLength(1);
 
   await getPhotos({ first: 2 });
-  const mend = backend().outages.start('postQuorvale', { losesAnswer: true });
-  setTimeout(mend, 300);
+  backend().outages.start('postQuorvale', { losesAnswer: true });
   await share();
   expect(listPosts('ada')).toMatchObject([{ items: [{ main_url: sent[0].main_url }, {}] }]);
 });
