@@ -123,9 +123,8 @@ function sendFriendRequest(
     friendships.befriend(uid, user.uid);
     return { data };
   }
-  const isNew = !friendships.hasRequested(uid, user.uid);
   friendships.request(uid, user.uid, !user.temp || create_ofr_for_temp_users);
-  if (isNew)
-    notify(caller, user.uid, { type: 'friend-request' }, `${nameOf(caller)} wants to be your friend.`);
+  // Whoever asks again wants to remind them.
+  notify(caller, user.uid, { type: 'friend-request' }, `${nameOf(caller)} wants to be your friend.`);
   return { data };
 }
