@@ -53,9 +53,12 @@ export function createPushes(documents: DocumentStore, outbox: Outbox) {
 
     /** `data.type` is the kind of push; `text` is what the notification says. */
     send(uid: string, data: { type: string; [key: string]: string }, text: string) {
-      if (!wants(uid, data.type)) return;
-      outbox.add({ kind: 'push', to: uid, text, data });
-      const message = JSON.stringify({ messageId: randomUUID(), data, notification: { body: text } });
+      const isWanted = wants(uid, data.type);
+      // The widget shows a photo also to whoever wants no notification of it.
+      if (!isWanted && data.type !== 'moment') return;
+      if (isWanted) outbox.add({ kind: 'push', to: uid, text, data });
+      const notification = isWanted ? { body: text } : undefined;
+      const message = JSON.stringify({ messageId: randomUUID(), data, notification });
       for (const { data: device } of devices.list()) {
         if (device.uid === uid) deliver(device.token, message);
       }

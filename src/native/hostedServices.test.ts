@@ -241,7 +241,9 @@ test('people write only to their own folder; a new upload gets a new address', a
 
 test('pushes reach the phone of whoever is signed in on it, if they want them', async () => {
   const messages: unknown[] = [];
-  messaging.onMessage(({ data }) => messages.push(data));
+  const all = new Promise<void>((resolve) => {
+    messaging.onMessage((message) => messages.push(message) === 2 && resolve());
+  });
   const register = async () =>
     call('setNotificationToken', {
       notification_token: await messaging.getToken(),
@@ -258,8 +260,12 @@ test('pushes reach the phone of whoever is signed in on it, if they want them', 
   });
 
   pushes.send('ben', { type: 'friend-request' }, 'For the former user');
-  pushes.send('ada', { type: 'moment', moment: 'm1' }, 'Not wanted');
+  pushes.send('ada', { type: 'moment', moment: 'm1' }, 'For the widget alone');
   pushes.send('ada', { type: 'chat-message', conversationId: 'c1' }, 'Hello');
-  await new Promise((resolve) => messaging.onMessage(resolve));
-  expect(messages).toEqual([{ type: 'chat-message', conversationId: 'c1' }]);
+  await all;
+  const messageId = expect.any(String);
+  expect(messages).toEqual([
+    { messageId, data: { type: 'moment', moment: 'm1' } },
+    { messageId, data: { type: 'chat-message', conversationId: 'c1' }, notification: { body: 'Hello' } },
+  ]);
 });

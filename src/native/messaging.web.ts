@@ -69,10 +69,11 @@ function connect(token: string) {
   };
 }
 
-async function receive(message: PushMessage) {
+async function receive(message: PushMessage & { notification?: { body: string } }) {
   if (document.visibilityState === 'visible') for (const listener of messageListeners) listener(message);
   // The page around the phone plays the notification shade.
-  if ((await getPermission()) === 'authorized') tellParentPage('notification', message);
+  if (message.notification && (await getPermission()) === 'authorized')
+    tellParentPage('notification', message);
 }
 
 export const onTokenRefresh = (listener: Listener<string>) => subscribe(tokenListeners, listener);
