@@ -25,6 +25,13 @@ test('the widget counts on until somebody looks, and shows nothing of whoever ha
   await brivetWidgetRefresh();
   expect(await readLatestMoment()).toMatchObject({ md5: 'seen', missed_moments_count: 0 });
 
+  await post('after one lost call');
+  const mend = backend().outages.start('getLatestMomentV2', { fails: true });
+  const refreshed = brivetWidgetRefresh();
+  setTimeout(mend, 500);
+  await refreshed;
+  expect(await readLatestMoment()).toMatchObject({ md5: 'after one lost call' });
+
   // Whatever fails holds up none of the refreshes that follow.
   const log = jest.spyOn(console, 'error').mockImplementation();
   await withdrawFromWidget(() => {

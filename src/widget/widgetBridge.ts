@@ -1,6 +1,8 @@
 import type { z } from 'zod';
+import { isRefusal } from '../core/ensureDone';
 import { logger } from '../core/logger';
 import { groupsFeatureMode } from '../core/remoteConfig/values';
+import { withDefaultRetry } from '../core/retry';
 import { ServerRefusal, serverFunction } from '../core/serverFunction';
 import { userPreferences } from '../core/stores/userPreferences';
 import { momentTimestampMillis } from '../core/timestamps';
@@ -58,8 +60,26 @@ export const areGroupMomentsVisible = () =>
 /** Two refreshes at once would count the same moments twice. */
 const enqueueRefresh = createQueue();
 
+class RefreshFailure extends Error {
+  constructor(
+    readonly step: string,
+    cause: unknown,
+  ) {
+    const { message, cause: reason } = cause instanceof Error ? cause : new Error(String(cause));
+    super(`Failed to refresh widget: ${message}, cause: ${reason}`, { cause });
+  }
+}
+
+/** One lost call would leave the widget as it was until the next push. Each further try queues anew. Never fails. */
+const keepTrying = (work: () => Promise<void>) =>
+  withDefaultRetry(() => enqueueRefresh(work), {
+    shouldRetry: (error) => error instanceof RefreshFailure && !isRefusal(error.cause),
+  }).catch((error) =>
+    logger.error(error, error instanceof RefreshFailure ? `brivetWidgetRefresh-${error.step}` : undefined),
+  );
+
 /** Shows the latest moment on the home screen and counts what is new. Never fails. */
-export const brivetWidgetRefresh = (): Promise<void> => enqueueRefresh(() => refresh());
+export const brivetWidgetRefresh = (): Promise<void> => keepTrying(() => refresh());
 
 /**
  * Puts the latest moment that is left in the place of one that may no longer be seen. `seen` is the newest that the
@@ -69,14 +89,14 @@ export const withdrawFromWidget = (
   isShown: (moment: WidgetLatestMoment) => boolean,
   seen: string | undefined,
 ): Promise<void> =>
-  enqueueRefresh(async () => {
+  keepTrying(async () => {
     const isWithdrawn = (moment: WidgetLatestMoment | null) => moment !== null && !isShown(moment);
     if (!isWithdrawn(await readLatestMoment())) return;
     // What has come since is counted as ever.
     await refresh();
     const latest = await readLatestMoment();
     if (latest && isWithdrawn(latest)) await refresh(latest, seen);
-  }).catch(logger.error);
+  });
 
 /** Counts no longer what may no longer be seen. Never fails. */
 export const recountMissedMoments = (seen: string | undefined): Promise<void> =>
@@ -139,11 +159,7 @@ async function refresh(withdrawn?: WidgetLatestMoment, seen?: string) {
     });
   } catch (cause) {
     if (cause instanceof ServerRefusal) step = 'getLatestMomentV2-hasErrors';
-    const { message, cause: reason } = cause instanceof Error ? cause : new Error(String(cause));
-    logger.error(
-      new Error(`Failed to refresh widget: ${message}, cause: ${reason}`, { cause }),
-      `brivetWidgetRefresh-${step}`,
-    );
+    throw new RefreshFailure(step, cause);
   }
 }
 
