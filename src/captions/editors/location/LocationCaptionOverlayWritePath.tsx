@@ -6,12 +6,12 @@ import { openSheet } from '../../../ui/sheets/openSheets';
 import { LocationCaption } from '../../display/LocationCaption';
 import { useSelectedLocation } from './LocationProvider';
 import { locationSheet } from './LocationSheet';
-import { useFirstPlace } from './useFirstPlace';
+import { useProposedPlace } from './useProposedPlace';
 
 /** The place that goes with the photo; a press lets choose another. */
 export function LocationCaptionOverlayWritePath() {
   const place = useSelectedLocation();
-  const isLooking = useFirstPlace();
+  const isLooking = useProposedPlace();
   const name = place?.name ?? t('location_caption_placeholder');
   return (
     <HapticPressable

@@ -7,13 +7,14 @@ const { Provider, useContextSelector, useContextGetter } = createContextWithSele
   dispatch: (() => {}) as Dispatch<LocationAction>,
 });
 
-/** Holds the place that was chosen for photos until another is, or the user signs out. */
+/** Holds the place that somebody picked for photos until they pick another or sign out. */
 export function LocationProvider({ children }: { children: ReactNode }) {
   const [state, dispatch] = useReducer(locationStateReducer, undefined, getInitialLocationState);
   return <Provider value={useMemo(() => ({ state, dispatch }), [state])}>{children}</Provider>;
 }
 
 export const useSelectedLocation = () => useContextSelector(({ state }) => state.selectedLocation);
+export const useIsLocationPicked = () => useContextSelector(({ state }) => state.isPicked);
 export const useReverseGeocodedLocations = () =>
   useContextSelector(({ state }) => state.reverseGeocodedLocations);
 export const useDeviceLocation = () => useContextSelector(({ state }) => state.deviceLocation);

@@ -4,21 +4,23 @@ import { getPermission } from '../../../native/permissions';
 import { useIsCapturing } from '../../../navigation/captureStage';
 import { setLocationAccessStatus } from '../../../telemetry/userProperties';
 import { getCurrentDeviceLocation, getReverseGeocodedLocationsForDeviceCoordinates } from './deviceLocation';
-import { useLocationDispatch, useSelectedLocation } from './LocationProvider';
+import { useIsLocationPicked, useLocationDispatch } from './LocationProvider';
 
 /**
- * Proposes the place where the photo was taken, unless one is chosen. It asks for no permission: nobody
+ * Proposes the place where each photo was taken, unless somebody has picked one. It asks for no permission: nobody
  * has shown yet that they want to tell where they are. Answers whether it is still looking.
  */
-export function useFirstPlace(): boolean {
+export function useProposedPlace(): boolean {
   const dispatch = useLocationDispatch();
-  const hasPlace = useSelectedLocation() !== null;
-  const isWanted = useIsCapturing() && !hasPlace;
+  const isPicked = useIsLocationPicked();
+  const isWanted = useIsCapturing() && !isPicked;
   const [isLooking, setIsLooking] = useState(false);
 
   useEffect(() => {
     if (!isWanted) return;
     let isCurrent = true;
+    // The last photo's place is no guess at this one's.
+    dispatch({ type: 'proposeLocation', location: null });
 
     async function propose() {
       const { granted, status } = await getPermission('location');
@@ -34,7 +36,7 @@ export function useFirstPlace(): boolean {
         deviceLocation,
         reverseGeocodedLocations: places ?? undefined,
       });
-      if (places?.[0]) dispatch({ type: 'setSelectedLocation', location: places[0] });
+      if (places?.[0]) dispatch({ type: 'proposeLocation', location: places[0] });
     }
 
     propose()
