@@ -57,7 +57,7 @@ test('somebody new finds a friend by username, and they send each other photos',
   const [lea, ada] = await Promise.all([openPhone(), openPhoneOf('ada')]);
   await setClockAhead(lea, 10);
   await signUp(lea, 'lea');
-  await askFriend(lea, 'ada');
+  await askFriend(lea, '@ada');
   await openPush(ada, backend, 'ada');
   await press(ada, 'Accept: lea Marchand');
   await expect(ada.getByRole('button', { name: 'Accept' })).not.toBeAttached();

@@ -13,6 +13,13 @@ export const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.
 
 export const capitalizeWords = (text: string) => text.toLowerCase().split(' ').map(capitalize).join(' ');
 
+/** A name as searches compare it: "chloe" finds "Chloé", too. */
+export const toSearchText = (text: string) =>
+  text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .toLowerCase();
+
 /** Words that no line break comes between. */
 export const keepTogether = (text: string) => text.replaceAll(' ', '\u00a0');
 

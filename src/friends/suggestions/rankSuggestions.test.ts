@@ -54,5 +54,7 @@ test('a search finds whose first, last or whole name begins so', () => {
     contact('Joanna Lee', { firstName: 'Joanna' }),
   ];
   expect(names(searchByName(contacts, 'AN'))).toEqual(['Anna Smith', 'Lee Andrews']);
+  const chloes = [contact('Chloé Martin'), contact('CHLOE')];
+  for (const text of ['chloe', 'Chloé']) expect(searchByName(chloes, text)).toEqual(chloes);
   expect(searchByName(contacts, '')).toEqual([]);
 });

@@ -1,5 +1,6 @@
 import { containsEmoji } from '../../core/emoji';
 import type { FofSortWeights } from '../../core/remoteConfig/schemas';
+import { toSearchText } from '../../core/text';
 import type { PhoneContact } from '../../people/contacts/phoneContact';
 import { type FriendSuggestion, getSuggestionKey, isUser } from './friendSuggestion';
 
@@ -69,9 +70,9 @@ export function searchByName<Entry extends Pick<PhoneContact, 'name' | 'firstNam
   list: readonly Entry[],
   query: string,
 ): Entry[] {
-  const start = query.toLowerCase();
+  const start = toSearchText(query);
   if (!start) return [];
   return list.filter(({ firstName, lastName, name }) =>
-    [firstName, lastName, name].some((part) => part?.toLowerCase().startsWith(start)),
+    [firstName, lastName, name].some((part) => part && toSearchText(part).startsWith(start)),
   );
 }

@@ -42,7 +42,9 @@ export function useSearch() {
     const lookUp = async () => {
       await delay(PAUSE);
       if (isOutdated) return;
-      const user = await findUser(query);
+      // People are told usernames with an "@" before them.
+      const name = query.replace(/^\s*@/, '');
+      const user = await findUser(name);
       if (isOutdated) return;
       const { contacts, friends, outgoingFriendRequests, blockedUsers } = known.current;
       const self = getCurrentUser();
@@ -52,7 +54,7 @@ export function useSearch() {
         self?.phoneNumber,
         ...added.flatMap(({ uid, phone }) => [uid, phone]),
       ]);
-      const others = searchByName(contacts, query).filter(
+      const others = searchByName(contacts, name).filter(
         ({ number }) => !excluded.has(number) && number !== user?.phone,
       );
       const isNew = user && !excluded.has(user.uid);
