@@ -3,8 +3,11 @@ import { AppState } from 'react-native';
 import { getFocusedField } from '../../native/keyboard';
 import { wasLedAway } from '../../native/ownScreens';
 import { useGetCurrentScreen } from '../../navigation/ScreenProvider';
+import { useIsAnyLayerOpen } from '../../ui/layers';
 import { getLastPress } from '../../ui/presses/presses';
 import { useIsAnySheetOpen } from '../../ui/sheets/openSheets';
+import { useOpenActionSheet } from '../../ui/sheets/useActionSheet';
+import { isAnyModalOpen } from '../../ui/windows';
 
 /**
  * Tells whether somebody has begun to do something since they came to the app. What opens by itself then would
@@ -12,8 +15,8 @@ import { useIsAnySheetOpen } from '../../ui/sheets/openSheets';
  */
 export function useIsBusy() {
   const getCurrentScreen = useGetCurrentScreen();
-  const isSheetOpen = useRef(false);
-  isSheetOpen.current = useIsAnySheetOpen();
+  const isAnythingOpen = useRef(false);
+  isAnythingOpen.current = [useIsAnySheetOpen(), useIsAnyLayerOpen(), useOpenActionSheet()].some(Boolean);
 
   const cameAt = useRef(0);
   useEffect(() => {
@@ -26,7 +29,8 @@ export function useIsBusy() {
   return useCallback(
     () =>
       getLastPress() > cameAt.current ||
-      isSheetOpen.current ||
+      isAnythingOpen.current ||
+      isAnyModalOpen() ||
       getCurrentScreen() === 'capture' ||
       getFocusedField() !== null,
     [getCurrentScreen],

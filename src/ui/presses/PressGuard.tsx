@@ -1,6 +1,7 @@
 import { type KeyboardEvent, type MouseEvent, type ReactNode, useLayoutEffect } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { getFocusedField } from '../../native/keyboard';
+import { noteWindow } from '../windows';
 import { arePressesHeld, holdPresses, notePress, useArePressesHeld } from './presses';
 
 /** Milliseconds that a window takes to fade or slide in. */
@@ -11,7 +12,11 @@ export function PressGuard({ children }: { children: ReactNode }) {
   const isHeld = useArePressesHeld();
   useLayoutEffect(() => {
     holdPresses(ENTRANCE);
-    return () => holdPresses();
+    const noteEnd = noteWindow();
+    return () => {
+      holdPresses();
+      noteEnd();
+    };
   }, []);
   return (
     <View style={styles.window} onStartShouldSetResponderCapture={handleTouch} {...listenToKeys}>
