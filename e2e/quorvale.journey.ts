@@ -1,5 +1,6 @@
 import { DateTime } from 'luxon';
 import { quorvaleIn } from '../backend/quorvale';
+import { callAs } from '../scripts/test/callAs';
 import { getPickingWeek } from '../src/quorvale/store/pickingWeek';
 import { expect, press, tap, test } from './fixtures';
 
@@ -69,4 +70,12 @@ test('Ada shares her week, and what Ben says and feels about it reaches her once
   await expect(ada.getByText('😍')).toHaveCount(1);
   await press(ada, '1 Comments');
   await expect(ada.getByText('What a view')).toHaveCount(1);
+
+  // Nobody is told to look at their connection when it is the post that has gone.
+  const [post] = quorvaleIn(backend)
+    .listVisible('ada', { year: isoYear, week_of_year: isoWeek })
+    .filter(({ user }) => user === 'ada');
+  await callAs(backend, 'ada', 'deleteQuorvalePost', { post_uid: post?.uid });
+  await press(ben, '♥');
+  await expect(ben.getByText('This comment is gone.')).toBeVisible();
 });
