@@ -54,13 +54,22 @@ test('somebody new finds a friend by username, and they send each other photos',
   // The whole way from the first page to a photo that has arrived takes long on a busy computer.
   test.slow();
   backend.remoteConfig.set('signup_survey', '');
+  friendshipsIn(backend.documents).request('chloe', 'ada', true);
   const [lea, ada] = await Promise.all([openPhone(), openPhoneOf('ada')]);
   await setClockAhead(lea, 10);
   await signUp(lea, 'lea');
   await askFriend(lea, '@ada');
   await openPush(ada, backend, 'ada');
-  await press(ada, 'Accept: lea Marchand');
-  await expect(ada.getByRole('button', { name: 'Accept' })).not.toBeAttached();
+  const accept = ada.getByRole('button', { name: /^Accept: / });
+  await expect(accept).toHaveCount(2);
+  await tap(accept.first());
+  // The next person moves up under the finger, and is no part of a second tap.
+  await ada.waitForTimeout(150);
+  await ada.mouse.down();
+  await ada.mouse.up();
+  await expect(accept).toHaveCount(1);
+  await tap(accept);
+  await expect(accept).toHaveCount(0);
   await ada.keyboard.press('Escape');
   await enterApp(lea);
 

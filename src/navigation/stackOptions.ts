@@ -9,7 +9,8 @@ export const transparentPages = {
   cardStyle: { flex: 1, backgroundColor: 'transparent' },
 };
 
-const PAGE_MOVEMENT = 300;
+/** Milliseconds until a page that comes up rests. */
+export const PAGE_MOVEMENT = 300;
 
 /** The `screenListeners` of every stack: its pages come up and go away under somebody's finger. */
 export const pageListeners = ({

@@ -6,6 +6,7 @@ import { t } from '../../i18n/t';
 import { dismissKeyboard } from '../../native/keyboard';
 import { showToast } from '../../native/toast';
 import type { HomeCaptureStage } from '../../navigation/captureStage';
+import { holdPresses, TIME_TO_LOOK } from '../../ui/presses/presses';
 import type { CaptureSendButtonHandle } from '../captureButton/CaptureSendButton';
 import { UI_TRANSITION_DURATION } from '../captureButton/captureButtonConstants';
 import type { ImageCropHandle } from '../HomeImageCrop';
@@ -109,6 +110,7 @@ export function useCaptureFlow({
 
   const onMediaLoadEnd = useCallback(() => {
     if (!dispatch({ type: 'mediaLoaded' })) return;
+    holdPresses(TIME_TO_LOOK);
     endTrace('capture-preview');
     endTrace('capture-full');
   }, [dispatch]);

@@ -9,6 +9,7 @@ import { Friend } from '../rows/Friend';
 import { List } from './List';
 import { ListToggler } from './ListToggler';
 import { useContactOf } from './useContactOf';
+import { useHeldPresses } from './useHeldPresses';
 
 const COLLAPSED = 3;
 
@@ -27,11 +28,13 @@ export function CurrentFriendsList({ isExpanded, setIsExpanded, onboarding }: Pr
   const all = Object.values(friends);
   const isHidden = ({ uid }: User) => hiddenFriendUids.has(uid);
   const ordered = [...all.filter((friend) => !isHidden(friend)), ...all.filter(isHidden)];
-  if (ordered.length === 0) return null;
+  const shown = isExpanded ? ordered : ordered.slice(0, COLLAPSED);
+  useHeldPresses(shown.map(({ uid }) => uid));
+  if (shown.length === 0) return null;
   return (
     <>
       <List headerText={t('your_friends')}>
-        {(isExpanded ? ordered : ordered.slice(0, COLLAPSED)).map((friend) => (
+        {shown.map((friend) => (
           <Friend
             key={friend.uid}
             friend={friend}

@@ -3,6 +3,7 @@ import { getSuggestionKey, isUser } from '../../friends/suggestions/friendSugges
 import { t } from '../../i18n/t';
 import { List } from './List';
 import { ListToggler } from './ListToggler';
+import { useHeldPresses } from './useHeldPresses';
 import { useSuggestionsPanel } from './useSuggestionsPanel';
 
 /** People whom the user might know. */
@@ -14,6 +15,7 @@ export function FriendSuggestionsList({
   searching: boolean;
 }) {
   const panel = useSuggestionsPanel();
+  useHeldPresses(panel.visibleSuggestions.map(getSuggestionKey));
   if (panel.visibleSuggestions.length === 0) return null;
   return (
     <>

@@ -7,11 +7,13 @@ import { logAcceptedFriendRequest } from '../../telemetry/events/friends';
 import { IncomingFriendRequest } from '../rows/IncomingFriendRequest';
 import { List } from './List';
 import { useContactOf } from './useContactOf';
+import { useHeldPresses } from './useHeldPresses';
 
 /** Who wants to be friends. Whoever is accepted stands among the friends at once. */
 export function IncomingFriendRequestsList({ onboarding }: { onboarding: boolean }) {
   const { incomingFriendRequests, addFriend, undoAddFriend } = useFriends();
   const getContact = useContactOf();
+  useHeldPresses(incomingFriendRequests.map(({ uid }) => uid));
   if (incomingFriendRequests.length === 0) return null;
 
   const accept = async (user: User) => {

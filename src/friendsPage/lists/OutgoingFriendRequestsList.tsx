@@ -7,12 +7,14 @@ import { logRevokedFriendRequest } from '../../telemetry/events/friends';
 import { OutgoingFriendRequest } from '../rows/OutgoingFriendRequest';
 import { List } from './List';
 import { useContactOf } from './useContactOf';
+import { useHeldPresses } from './useHeldPresses';
 
 /** Whom the user has asked to be friends. */
 export function OutgoingFriendRequestsList() {
   const { outgoingFriendRequests, setOutgoingFriendRequests, recentlyInvitedUids, markRecentlyInvited } =
     useFriends();
   const getContact = useContactOf();
+  useHeldPresses(outgoingFriendRequests.map(({ uid }) => uid));
   if (outgoingFriendRequests.length === 0) return null;
 
   const cancel = async ({ uid: recipientUid }: User) => {

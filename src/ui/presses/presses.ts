@@ -3,6 +3,9 @@ import { atom, getDefaultStore, useAtomValue } from 'jotai';
 /** Presses belong together when no more than 400 ms lie between them; each takes some time itself. */
 const HASTE_MS = 500;
 
+/** What is about to be sent has to be seen first: `holdPresses` for so long once it is shown and rests. */
+export const TIME_TO_LOOK = 450;
+
 const areHeldAtom = atom(false);
 const store = getDefaultStore();
 
