@@ -10,7 +10,7 @@ import { BrivetText } from '../../ui/text/BrivetText';
 import { useDimensions } from '../../ui/useDimensions';
 import type { QuorvaleComment } from '../contract';
 import { isUnsent } from '../store/quorvaleState';
-import { Like } from './Like';
+import { GAP_BEFORE_LIKE, Like } from './Like';
 import { useCommentMenu } from './useCommentMenu';
 
 interface Props {
@@ -71,7 +71,12 @@ const styles = StyleSheet.create({
   untouchable: { pointerEvents: 'none' },
   column: { flex: 1, gap: 2 },
   name: { marginLeft: 14 },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: GAP_BEFORE_LIKE,
+  },
   said: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   fading: { opacity: 0.5 },
   bubble: { paddingHorizontal: 16, paddingVertical: 9, borderRadius: 21 },

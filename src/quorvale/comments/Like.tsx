@@ -26,6 +26,11 @@ interface Props {
   postUserUid: string;
 }
 
+/** Between the comment's menu and its heart. Each takes the half of it, or the heart would take the menu's presses. */
+export const GAP_BEFORE_LIKE = 8;
+
+const TOUCH_MARGIN = { left: GAP_BEFORE_LIKE / 2, top: 20, right: 20, bottom: 20 };
+
 /** A heart that answers at once, and takes it back when the server never heard of it. */
 export function Like({ comment: { uid: commentUid, likes }, postUid, postUserUid }: Props) {
   const { authUserId } = useAuthState();
@@ -70,7 +75,7 @@ export function Like({ comment: { uid: commentUid, likes }, postUid, postUserUid
 
   return (
     <HapticPressable
-      hitSlop={20}
+      hitSlop={TOUCH_MARGIN}
       disabled={isPending}
       accessibilityLabel="♥"
       aria-checked={isLiked}
