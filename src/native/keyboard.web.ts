@@ -20,7 +20,7 @@ export const isTextField = (target: EventTarget | null): target is HTMLElement =
     'textarea, [contenteditable], input:not([type=button], [type=checkbox], [type=file], [type=radio], [type=range])',
   );
 
-const PRESSED_BY_SPACE = ['checkbox', 'radio', 'switch', 'tab', 'menuitem']
+export const PRESSED_BY_SPACE = ['checkbox', 'radio', 'switch', 'tab', 'menuitem']
   .map((role) => `[role=${role}]`)
   .join();
 

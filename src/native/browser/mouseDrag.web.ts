@@ -28,15 +28,24 @@ function isMirrored(element: Element, axis: Axis): boolean {
   return (axis === 'x' ? a : d) < 0;
 }
 
-/** The innermost view around `from` that can still scroll in the direction. */
-export function findScroller(from: Element | null, axis: Axis, direction: number): HTMLElement | undefined {
+/**
+ * The innermost view around `from` that can still scroll in the direction: as it is seen, or else as the browser
+ * counts, whose keys move an upside-down list the other way.
+ */
+export function findScroller(
+  from: Element | null,
+  axis: Axis,
+  direction: number,
+  isAsSeen = true,
+): HTMLElement | undefined {
   for (let element = from; element; element = element.parentElement) {
     // A drawing's own elements have no size to scroll.
     if (!(element instanceof HTMLElement)) continue;
     const overflow = getComputedStyle(element)[axis === 'x' ? 'overflowX' : 'overflowY'];
     const room = element[CONTENT[axis]] - element[SIZE[axis]];
     const offset = element[OFFSET[axis]];
-    const hasRoom = direction < 0 !== isMirrored(element, axis) ? offset > 0 : offset < room - 1;
+    const isBackwards = direction < 0 !== (isAsSeen && isMirrored(element, axis));
+    const hasRoom = isBackwards ? offset > 0 : offset < room - 1;
     if (/auto|scroll/.test(overflow) && hasRoom) return element;
   }
   return undefined;
