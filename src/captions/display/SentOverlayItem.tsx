@@ -15,6 +15,7 @@ import { captionDataToMusicCaptionData } from './music/musicCaptionData';
 import { previewSongSheet } from './music/PreviewSongSheet';
 import { ReviewCaptionHistoryOverlay } from './review/ReviewCaptionHistoryOverlay';
 import { captionDataToReviewCaptionData } from './review/reviewCaptionData';
+import { WithWritersLines } from './WithWritersLines';
 import { WeatherCaption } from './weather/WeatherCaption';
 import { captionDataToWeatherCaptionData } from './weather/weatherCaptionData';
 
@@ -51,16 +52,29 @@ function Overlay(props: Props) {
       const noteTap = (linkUrl: string) => logTappedOverlay({ overlayId, captionType: data.type, linkUrl });
       return link && <LinkCaptionOverlay {...props} linkCaptionData={link} onTappedOverlay={noteTap} />;
     }
+    case LocalCaptionType.LOCATION:
+    case LocalCaptionType.WEATHER:
+    case LocalCaptionType.REVIEW:
+      return <Tappable {...props} />;
     default:
       return (
-        <Pressable
-          style={styles.pressable}
-          onPress={() => logTappedOverlay({ overlayId, captionType: data.type })}
-        >
-          <Content {...props} />
-        </Pressable>
+        <WithWritersLines size={props.size}>
+          <Tappable {...props} />
+        </WithWritersLines>
       );
   }
+}
+
+function Tappable(props: Props) {
+  const { overlay_id: overlayId, data } = props.item;
+  return (
+    <Pressable
+      style={styles.pressable}
+      onPress={() => logTappedOverlay({ overlayId, captionType: data.type })}
+    >
+      <Content {...props} />
+    </Pressable>
+  );
 }
 
 function Song({ item: { overlay_id: overlayId, data }, size }: Props) {

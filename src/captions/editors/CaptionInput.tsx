@@ -12,7 +12,7 @@ import {
 } from 'react-native';
 import { impact } from '../../native/haptics';
 import { colors } from '../../ui/colors';
-import { MAX_WIDTH, MIN_WIDTH, MULTILINE_MAX_CHARS, MULTILINE_MAX_LINES } from './captionLimits';
+import { MAX_WIDTH, MIN_WIDTH, MULTILINE_MAX_CHARS, MULTILINE_MAX_LINES } from '../captionLimits';
 import { Shake, type ShakeHandle } from './Shake';
 
 interface Props extends Omit<TextInputProps, 'value' | 'style' | 'onChangeText'> {

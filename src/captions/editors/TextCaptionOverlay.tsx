@@ -2,9 +2,9 @@ import { StyleSheet, Text } from 'react-native';
 import { t } from '../../i18n/t';
 import { HapticPressable } from '../../ui/buttons/HapticPressable';
 import { colors } from '../../ui/colors';
+import { MAX_WIDTH } from '../captionLimits';
 import { textOnPhoto } from '../display/captionStyles';
 import { CaptionInput } from './CaptionInput';
-import { MAX_WIDTH } from './captionLimits';
 
 export interface TextCaptionOverlayProps {
   caption: string;
