@@ -32,7 +32,7 @@ export function RowItem({ content, buttons, subject, withAnimatedView = false }:
 
 export const styles = StyleSheet.create({
   container: {
-    height: 84,
+    minHeight: 84,
     width: '100%',
     flexDirection: 'row',
     alignItems: 'center',

@@ -9,6 +9,7 @@ import { colors } from '../../ui/colors';
 import { RowItem } from '../../ui/RowItem';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { BrivetTextWithEllipsis } from '../../ui/text/BrivetTextWithEllipsis';
+import { ROW_LINES } from '../../ui/text/rowLines';
 import { getAddLabel, getFriendsInCommonKey, getSubtitle, type Subtitle } from './describeSuggestion';
 import { getSuggestionName, isUser } from './friendSuggestion';
 import { type AddFriendOptions, useAddFriend } from './useAddFriend';
@@ -42,7 +43,12 @@ export const AddFriendFromContact = memo(function AddFriendFromContact({
             renderBadge={isUser(contact) && contact.celebrity ? CelebBadgeForAvatar : undefined}
           />
           <View style={styles.texts}>
-            <BrivetTextWithEllipsis variant="chatMessage" weight={700} color="WHITE90">
+            <BrivetTextWithEllipsis
+              variant="chatMessage"
+              weight={700}
+              color="WHITE90"
+              numberOfLines={ROW_LINES.name}
+            >
               {getSuggestionName(contact)}
             </BrivetTextWithEllipsis>
             {subtitle && <SubtitleText {...subtitle} />}
@@ -77,13 +83,19 @@ function SubtitleText(subtitle: Subtitle) {
       return <FriendsInCommon count={subtitle.count} />;
     case 'alreadyHere':
       return (
-        <BrivetText variant="footnote" weight={400} color="WHITE60">
+        <BrivetText variant="footnote" weight={400} color="WHITE60" numberOfLines={ROW_LINES.subtitle}>
           {t('already_on_brivet')}
         </BrivetText>
       );
     case 'number':
       return (
-        <BrivetText variant="footnote" weight={400} color="WHITE50" fontSize={14}>
+        <BrivetText
+          variant="footnote"
+          weight={400}
+          color="WHITE50"
+          fontSize={14}
+          numberOfLines={ROW_LINES.subtitle}
+        >
           {subtitle.text}
         </BrivetText>
       );
@@ -94,7 +106,7 @@ export function FriendsInCommon({ count }: { count: number }) {
   const key = getFriendsInCommonKey(count);
   if (!key) return null;
   return (
-    <BrivetText variant="footnote" weight={400} color="WHITE60">
+    <BrivetText variant="footnote" weight={400} color="WHITE60" numberOfLines={ROW_LINES.subtitle}>
       {t(key)}
     </BrivetText>
   );

@@ -48,7 +48,7 @@ function Arrow({ isUp }: { isUp: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  row: { alignItems: 'center', marginVertical: 8, overflow: 'hidden' },
+  row: { alignItems: 'center', paddingVertical: 8, overflow: 'hidden' },
   button: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -12,6 +12,7 @@ import { PrimaryActionButton } from '../../ui/buttons/PrimaryActionButton';
 import { useDialog } from '../../ui/dialog/Dialog';
 import { RowItem } from '../../ui/RowItem';
 import { BrivetText } from '../../ui/text/BrivetText';
+import { ROW_LINES } from '../../ui/text/rowLines';
 import { getDisplayName, PersonIdentity } from './PersonIdentity';
 import { RowMenu } from './RowMenu';
 
@@ -91,7 +92,7 @@ export function IncomingFriendRequest({ friend, contact, onboarding = false, onA
           renderBadge={getProfileBadge({ badge: friend.badge })}
         >
           {contact?.showNumber && (
-            <BrivetText weight={400} fontSize={14} color="WHITE50">
+            <BrivetText weight={400} fontSize={14} color="WHITE50" numberOfLines={ROW_LINES.subtitle}>
               {contact.number}
             </BrivetText>
           )}

@@ -9,6 +9,7 @@ import { CloseButton } from '../../ui/buttons/CloseButton';
 import { SecondaryActionButton } from '../../ui/buttons/SecondaryActionButton';
 import { RowItem } from '../../ui/RowItem';
 import { BrivetText } from '../../ui/text/BrivetText';
+import { ROW_LINES } from '../../ui/text/rowLines';
 import { useTimeoutFinished } from '../../ui/useTimeoutFinished';
 import { getDisplayName, PersonIdentity } from './PersonIdentity';
 
@@ -56,7 +57,7 @@ export function OutgoingFriendRequest({ friend, contact, onCancel, showRemind, o
       content={
         <PersonIdentity user={friend} contact={contact}>
           {contact?.showNumber && (
-            <BrivetText weight={400} fontSize={14} color="WHITE50">
+            <BrivetText weight={400} fontSize={14} color="WHITE50" numberOfLines={ROW_LINES.subtitle}>
               {contact.number}
             </BrivetText>
           )}

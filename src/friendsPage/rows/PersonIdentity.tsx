@@ -5,6 +5,7 @@ import type { User } from '../../people/users';
 import { AvatarV2, type AvatarV2Props } from '../../ui/avatars/AvatarV2';
 import { colors } from '../../ui/colors';
 import { BrivetTextWithEllipsis } from '../../ui/text/BrivetTextWithEllipsis';
+import { ROW_LINES } from '../../ui/text/rowLines';
 
 interface Props extends Pick<AvatarV2Props, 'withBorderInGold' | 'renderBadge'> {
   /** Whoever is in the address book is called as there, and shown as there if it has a picture. */
@@ -36,6 +37,7 @@ export const PersonIdentity = ({ user, contact, onboarding, dimmed, children, ..
         variant="chatMessage"
         weight={700}
         color="WHITE90"
+        numberOfLines={ROW_LINES.name}
         style={dimmed && styles.dimmed}
       >
         {getDisplayName(user, contact)}

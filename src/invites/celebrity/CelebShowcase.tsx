@@ -15,6 +15,8 @@ import { useDimensions } from '../../ui/useDimensions';
 export const CELEB_VIEW_PADDING = 24;
 const PAGES = 2;
 const TURNS_AFTER = 4000;
+/** Two faces beside a text need a page of this width. On narrower ones they shrink with it. */
+const ROOMY_WIDTH = 364;
 
 /** Two pages on what it means to be a celebrity's friend. They turn by themselves until somebody swipes. */
 export function CelebShowcase({ celebUser }: { celebUser: InviteUser }) {
@@ -42,7 +44,7 @@ export function CelebShowcase({ celebUser }: { celebUser: InviteUser }) {
           text={
             texts?.celebrity_invite_page2_text ?? t('celeb_showcase_item_2', { celebFirstName: first_name })
           }
-          picture={<TwoFriends celebUser={celebUser} />}
+          picture={<TwoFriends celebUser={celebUser} scale={Math.min(1, width / ROOMY_WIDTH)} />}
         />
       </ScrollView>
       <View style={styles.dots}>
@@ -107,14 +109,14 @@ function PhoneWithWidget({ celebUser }: { celebUser: InviteUser }) {
   );
 }
 
-function TwoFriends({ celebUser }: { celebUser: InviteUser }) {
+function TwoFriends({ celebUser, scale }: { celebUser: InviteUser; scale: number }) {
   const { currentUser } = useCurrentUser();
   const picture = celebUser.celebrity_data?.celebrity_invite_page2_image_url;
   if (picture) {
     return <CachedImage source={{ uri: picture }} contentFit="contain" style={StyleSheet.absoluteFill} />;
   }
   return (
-    <View style={styles.friends}>
+    <View style={[styles.friends, { transform: [{ scale }] }]}>
       {[celebUser, currentUser].map(
         (user) =>
           user && (

@@ -73,13 +73,28 @@ function drawTexts(mask: HTMLElement, origin: DOMRect, scale: number): string | 
     Object.assign(context, { font, letterSpacing, fillStyle: color });
     const { fontBoundingBoxAscent } = context.measureText('x');
     for (const { 0: word, index } of text.data.matchAll(/\S+/g)) {
-      const range = document.createRange();
-      range.setStart(text, index);
-      range.setEnd(text, index + word.length);
-      const { x, y } = range.getBoundingClientRect();
-      context.fillText(word, (x - origin.x) / scale, (y - origin.y) / scale + fontBoundingBoxAscent);
+      for (const part of splitIntoLines(text, index, index + word.length)) {
+        const { x, y } = part.getBoundingClientRect();
+        const baseline = (y - origin.y) / scale + fontBoundingBoxAscent;
+        context.fillText(part.toString(), (x - origin.x) / scale, baseline);
+      }
       drawn = true;
     }
   }
   return drawn ? `url("${canvas.toDataURL()}")` : undefined;
+}
+
+/** A word that is too long for its line goes on in the next. */
+function splitIntoLines(text: Text, start: number, end: number): Range[] {
+  const select = (to: number) => {
+    const range = document.createRange();
+    range.setStart(text, start);
+    range.setEnd(text, to);
+    return range;
+  };
+  const isOneLine = (to: number) => select(to).getClientRects().length <= 1;
+  if (isOneLine(end)) return [select(end)];
+  let lineEnd = start + 1;
+  while (isOneLine(lineEnd + 1)) lineEnd++;
+  return [select(lineEnd), ...splitIntoLines(text, lineEnd, end)];
 }

@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { t } from '../../i18n/t';
+import { getScreenSize } from '../../native/screen';
 import { logClaimedUsername } from '../../telemetry/events/account';
 import { defineSheet, useCloseSheet } from '../../ui/sheets/openSheets';
 import { ClaimStep } from './ClaimStep';
@@ -60,6 +61,5 @@ export const claimUsernameSheet = defineSheet(OpenedClaimUsernameSheet, ({ locat
   accessibilityLabel: t('claim_username'),
   stacked: true,
   // After the home screen's prompt it is to stand out from that.
-  snapPoints: location === 'sheet' ? ['70%'] : undefined,
-  contentContainerStyle: styles.step,
+  contentContainerStyle: [styles.step, location === 'sheet' && { minHeight: 0.7 * getScreenSize().height }],
 }));

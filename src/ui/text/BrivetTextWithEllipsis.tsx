@@ -11,16 +11,16 @@ interface Props extends BrivetTextProps {
   variant: BrivetTextVariant;
 }
 
-/** One line of a text variant, cut at the end with an ellipsis, in a box as high as the variant's line. */
-export function BrivetTextWithEllipsis({ variant, style, ...text }: Props) {
+/** A text variant, cut at the end with an ellipsis. A single line stands in a box as high as the variant's line. */
+export function BrivetTextWithEllipsis({ variant, numberOfLines = 1, style, ...text }: Props) {
   const height = getSafeLineHeight(getBrivetTextVariantStyle(variant).fontSize);
   return (
     <BrivetText
       {...text}
       variant={variant}
-      numberOfLines={1}
+      numberOfLines={numberOfLines}
       ellipsizeMode="tail"
-      style={[{ includeFontPadding: false, height }, ...normalizeTextStyle(style)]}
+      style={[{ includeFontPadding: false }, numberOfLines === 1 && { height }, ...normalizeTextStyle(style)]}
     />
   );
 }

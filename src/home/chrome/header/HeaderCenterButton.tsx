@@ -14,14 +14,14 @@ import { logNavigationEntryPointTapped } from '../../../telemetry/events/app';
 import { BrivetButtonV2 } from '../../../ui/buttons/BrivetButtonV2';
 import { useCameraThemeProps } from '../../../ui/cameraThemes';
 import { BrivetText } from '../../../ui/text/BrivetText';
-import { useDimensions } from '../../../ui/useDimensions';
+import { HEADER_HEIGHT, useDimensions } from '../../../ui/useDimensions';
 import { presentFriendsSheet } from '../../later/sheets';
 import { ChromeSurfaceBackground } from '../ChromeSurfaceBackground';
 import { useMotionState } from '../useMotionState';
 import { FriendsSheetButton } from './FriendsSheetButton';
 
 interface Props {
-  height?: number;
+  height: number;
   /** Offset of the home pager, in points. */
   modeTransition: SharedValue<number>;
 }
@@ -31,7 +31,7 @@ export function HeaderCenterButton({ height, modeTransition }: Props) {
   const [friendFilterModalVisible, setFriendFilterModalVisible] = useFriendFilterOpen();
   const { friendsCount, incomingFriendRequests } = useFriends();
 
-  const { appHeight } = useDimensions();
+  const { appHeight, insets } = useDimensions();
   /** 1 where the button turns from one into the other, half a screen down. */
   const towardsHistory = useDerivedValue(() =>
     Math.min(Math.max(modeTransition.value / (appHeight / 2), 0), 1),
@@ -60,7 +60,11 @@ export function HeaderCenterButton({ height, modeTransition }: Props) {
         <Words {...{ towardsHistory, friendFilterModalVisible, friendsCount }} />
       </BrivetButtonV2>
       {incomingFriendRequests.length > 0 && (
-        <RequestDot count={incomingFriendRequests.length} towardsHistory={towardsHistory} />
+        <RequestDot
+          count={incomingFriendRequests.length}
+          towardsHistory={towardsHistory}
+          roomAbove={insets.top + (HEADER_HEIGHT - height) / 2}
+        />
       )}
     </View>
   );
@@ -85,7 +89,14 @@ function Words({ towardsHistory, friendFilterModalVisible, friendsCount }: Words
   );
 }
 
-function RequestDot({ count, towardsHistory }: { count: number; towardsHistory: SharedValue<number> }) {
+interface RequestDotProps {
+  count: number;
+  towardsHistory: SharedValue<number>;
+  /** Between the button and the edge of the screen, where a browser's window cuts the dot off. */
+  roomAbove: number;
+}
+
+function RequestDot({ count, towardsHistory, roomAbove }: RequestDotProps) {
   const { accent, accentLabel } = useCameraThemeProps();
   const fade = useAnimatedStyle(() => {
     const left = withTiming(1 - towardsHistory.value, { duration: 20 });
@@ -97,7 +108,7 @@ function RequestDot({ count, towardsHistory }: { count: number; towardsHistory: 
       role="status"
       accessibilityLabel={`${t('friend_requests')}: ${count}`}
       pointerEvents="none"
-      style={[styles.dot, { backgroundColor: accent }, fade]}
+      style={[styles.dot, { top: -Math.min(10, roomAbove), backgroundColor: accent }, fade]}
     >
       <BrivetText weight={700} fontSize={15} lineHeight={24} style={{ color: accentLabel }}>
         {count}
@@ -111,7 +122,6 @@ const styles = StyleSheet.create({
   content: { gap: 0, justifyContent: 'center' },
   dot: {
     position: 'absolute',
-    top: -10,
     right: -8,
     width: 24,
     height: 24,
