@@ -28,10 +28,16 @@ test('two friends send a photo, react, reply and chat by keyboard alone', async 
   backend.remoteConfig.set('android_history_friend_card_enabled', false);
   const [ada, ben] = await Promise.all([openPhoneOf('ada'), openPhoneOf('ben')]);
 
+  const news = ben.getByText('New Brivets: Ada');
+  // It is said, and gone again.
+  const isTold = ben.waitForFunction(() => document.body.textContent?.includes('New Brivets: Ada'));
   await press(ada, 'button', 'Take a photo');
+  // The second of two hasty presses must not send.
+  await expect(ada.getByText('Send to...')).toBeFocused();
   await press(ada, 'checkbox', 'Ben', 'Space');
   await press(ada, 'button', 'Send');
-  await expect(ben.getByText('New Brivets: Ada')).toBeAttached();
+  await isTold;
+  await expect(news).toHaveCount(0);
 
   await press(ben, 'button', /History/);
   await press(ben, 'button', '🔥');

@@ -1,12 +1,13 @@
 import { useStore } from 'jotai';
-import { type ReactNode, type RefObject, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { type ReactNode, type RefObject, useRef, useState } from 'react';
+import { StyleSheet, type Text } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { logger } from '../core/logger';
 import { t } from '../i18n/t';
 import type { MediaToUpload } from '../media/mediaToUpload';
 import { showToast } from '../native/toast';
 import { HomeCaptureStage } from '../navigation/captureStage';
+import { ScreenReaderLead } from '../ui/ScreenReaderLead';
 import { BrivetText } from '../ui/text/BrivetText';
 import { CaptureGate } from './CaptureGate';
 import { areControlsOpen, type Capture } from './capture/capture';
@@ -51,13 +52,31 @@ export function HomeHeader({ motion, cropRef }: Props) {
 
   return (
     <Fade motion={motion}>
-      <BrivetText variant="title2" weight={700} color="WHITE90" style={styles.title}>
-        {t('send_to')}
-      </BrivetText>
+      <Title />
       <CaptureGate isOpen={canDownload} style={styles.button}>
         <DownloadButton downloadCompleted={isSaved} onPress={download} />
       </CaptureGate>
     </Fade>
+  );
+}
+
+/** Readers and keys go on from here: on the shutter they would stand on the button that sends. */
+function Title() {
+  const title = useRef<Text>(null);
+  const isLeading = useCaptureSelector(isShown);
+  return (
+    <BrivetText
+      // Another one once the photo has gone: only so does the focus leave it, and find back to the shutter.
+      key={String(isLeading)}
+      ref={title}
+      variant="title2"
+      weight={700}
+      color="WHITE90"
+      style={styles.title}
+    >
+      {t('send_to')}
+      {isLeading && <ScreenReaderLead to={title} />}
+    </BrivetText>
   );
 }
 

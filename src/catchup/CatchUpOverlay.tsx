@@ -140,6 +140,7 @@ export function CatchUpOverlay({ moments, onShown, onDismiss }: CatchUpOverlayPr
                       moment={moment}
                       index={activeIndex + place}
                       advance={motion.advance}
+                      isNext={place > 0}
                     />
                   ),
               )}

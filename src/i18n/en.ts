@@ -414,6 +414,7 @@ export const en = {
   sent: 'Sent',
   take_a_photo: 'Take a photo',
   unblock: 'Unblock',
+  unread: 'Unread',
   x_mutual_friends: '{{count}} mutual friends',
 
   // Invites and sharing

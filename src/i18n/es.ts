@@ -401,6 +401,7 @@ export const es: Translation = {
   sent: 'Enviada',
   take_a_photo: 'Tomar una foto',
   unblock: 'Desbloquear',
+  unread: 'Sin leer',
   x_mutual_friends: 'Amigos en común: {{count}}',
 
   // Invites and sharing

@@ -274,6 +274,7 @@ export const fr: Translation = {
   remove_from_group_title: 'Retirer du groupe',
   sent: 'Envoyée',
   take_a_photo: 'Prendre une photo',
+  unread: 'Non lu',
   x_mutual_friends: 'Amis en commun : {{count}}',
 
   // Invites and sharing

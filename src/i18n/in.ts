@@ -404,6 +404,7 @@ export const indonesian: Translation = {
   sent: 'Terkirim',
   take_a_photo: 'Ambil foto',
   unblock: 'Buka blokir',
+  unread: 'Belum dibaca',
   x_mutual_friends: '{{count}} teman yang sama',
 
   // Invites and sharing

@@ -312,6 +312,7 @@ export const ko: Translation = {
   remove_from_group_title: '그룹에서 내보내기',
   sent: '보냄',
   take_a_photo: '사진 찍기',
+  unread: '읽지 않음',
   x_mutual_friends: '함께 아는 친구 {{count}}명',
 
   // Invites and sharing

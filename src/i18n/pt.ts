@@ -399,6 +399,7 @@ export const pt: Translation = {
   sent: 'Enviado',
   take_a_photo: 'Tirar uma foto',
   unblock: 'Desbloquear',
+  unread: 'Não lida',
   x_mutual_friends: 'Amigos em comum: {{count}}',
 
   // Invites and sharing

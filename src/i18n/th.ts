@@ -258,6 +258,7 @@ export const th: Translation = {
   remove_from_group_title: 'เอาออกจากกลุ่ม',
   sent: 'ส่งแล้ว',
   take_a_photo: 'ถ่ายรูป',
+  unread: 'ยังไม่ได้อ่าน',
   x_mutual_friends: 'มีเพื่อนร่วมกัน {{count}} คน',
 
   // Invites and sharing

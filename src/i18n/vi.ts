@@ -353,6 +353,7 @@ export const vi: Translation = {
   sent: 'Đã gửi',
   take_a_photo: 'Chụp ảnh',
   unblock: 'Bỏ chặn',
+  unread: 'Chưa đọc',
   x_mutual_friends: '{{count}} bạn chung',
 
   // Invites and sharing

@@ -34,7 +34,10 @@ export function noteFocus() {
   };
 }
 
+const SPOKEN_AFTER = 1000;
+
 let announcer: HTMLElement | undefined;
+let emptying: ReturnType<typeof setTimeout>;
 
 /** Has a screen reader say something that happens without showing where people look. */
 export function announce(text: string) {
@@ -45,4 +48,7 @@ export function announce(text: string) {
     document.body.append(announcer);
   }
   announcer.textContent = text;
+  // Else readers come across it on every page, also the next person's.
+  clearTimeout(emptying);
+  emptying = setTimeout(() => announcer?.replaceChildren(), SPOKEN_AFTER);
 }

@@ -3,6 +3,7 @@ import { memo, type ReactElement, useReducer } from 'react';
 import { ActivityIndicator, type StyleProp, Text, type TextStyle } from 'react-native';
 import { FadeIn } from 'react-native-reanimated';
 import { OverlayIconType } from '../../core/captionTypes';
+import { t } from '../../i18n/t';
 import { colors } from '../../ui/colors';
 import { type CaptionSize, captionStyles, getCaptionSizeStyles } from './captionStyles';
 import { DynamicAnimatedText, DynamicAnimatedView } from './DynamicAnimatedView';
@@ -26,6 +27,8 @@ interface CaptionProps {
   borderRadius?: number;
   size?: CaptionSize;
   textStyle?: StyleProp<TextStyle>;
+  /** What screen readers say in place of the text. */
+  accessibilityLabel?: string;
 }
 
 /** The rounded pill that most captions are drawn in. */
@@ -43,6 +46,7 @@ export const Caption = memo(function Caption({
   borderRadius,
   size = 'medium',
   textStyle,
+  accessibilityLabel,
 }: CaptionProps) {
   if (text === '') return null;
   const sized = getCaptionSizeStyles(size);
@@ -74,13 +78,14 @@ export const Caption = memo(function Caption({
         <DynamicAnimatedView isAnimated={isAnimated} style={captionStyles.captionInnerContent}>
           {loading && (
             <DynamicAnimatedView isAnimated={isAnimated} exiting={undefined}>
-              <ActivityIndicator size="small" color={colors.WHITE} />
+              <ActivityIndicator accessibilityLabel={t('loading')} size="small" color={colors.WHITE} />
             </DynamicAnimatedView>
           )}
           <DynamicAnimatedText
             isAnimated={isAnimated}
             entering={FadeIn.delay(300)}
             numberOfLines={numberOfLines}
+            accessibilityLabel={accessibilityLabel}
             style={[captionStyles.text, sized.text, { color: textColor }, textStyle]}
           >
             {loading ? '' : text}

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { LocalCaptionType } from '../../core/captionTypes';
+import { t } from '../../i18n/t';
 import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable, type VectorDrawableName } from '../../ui/icons/VectorDrawable';
 import { Caption } from './Caption';
@@ -48,7 +49,7 @@ function getBackgroundColors({ background }: CaptionData) {
   return [background?.material_blur === 'regular' ? colors.CAPTION_REGULAR_BG : colors.CAPTION_ULTRA_THIN_BG];
 }
 
-function getLooks({ type, icon }: CaptionData, size: CaptionSize) {
+function getLooks({ type, icon, text = '' }: CaptionData, size: CaptionSize) {
   switch (type) {
     case LocalCaptionType.TIME:
       return { icon: drawIcon('ic_time', '#D9D9D9', size) };
@@ -59,6 +60,7 @@ function getLooks({ type, icon }: CaptionData, size: CaptionSize) {
         gap: STREAK_CAPTION_GAP,
         borderRadius: STREAK_CAPTION_BORDER_RADIUS,
         textStyle: streakStyles.text,
+        accessibilityLabel: t('stats_footer_streak_days', { days: text }) + t('stats_footer_streak_suffix'),
       };
     default:
       return icon && { icon: getCaptionIcon(icon), iconType: icon.type };

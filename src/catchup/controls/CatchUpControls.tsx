@@ -86,6 +86,7 @@ export function CatchUpControls({
                       moment={moment}
                       index={activeIndex + place}
                       advance={advance}
+                      isNext={place > 0}
                     />
                   ))}
               />

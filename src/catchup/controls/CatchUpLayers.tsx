@@ -17,13 +17,15 @@ interface Props {
   index: number;
   /** How far the pile has moved up, in cards. */
   advance: SharedValue<number>;
+  /** The next card's, which nobody is to hear of yet. */
+  isNext: boolean;
 }
 
 /** Shows while its card is in front; the next one's fades in as the pile moves. */
-function Layer({ index, advance, children }: Omit<Props, 'moment'> & { children: ReactNode }) {
+function Layer({ index, advance, isNext, children }: Omit<Props, 'moment'> & { children: ReactNode }) {
   const fade = useAnimatedStyle(() => ({ opacity: Math.max(0, 1 - Math.abs(index - advance.value)) }));
   return (
-    <Animated.View pointerEvents="none" style={[styles.layer, fade]}>
+    <Animated.View pointerEvents="none" aria-hidden={isNext} style={[styles.layer, fade]}>
       {children}
     </Animated.View>
   );

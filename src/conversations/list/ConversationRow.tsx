@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { ZoomIn } from 'react-native-reanimated';
 import { getShortDateString } from '../../i18n/dateLabels';
+import { t } from '../../i18n/t';
 import { colors } from '../../ui/colors';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { useNow } from '../../ui/useNow';
@@ -39,7 +40,9 @@ export function ConversationRow({ avatar, title, preview, time, isUnread = false
           <BrivetText weight={600} fontSize={17} color={color} numberOfLines={1} style={styles.grow}>
             {preview}
           </BrivetText>
-          {isUnread && <Animated.View entering={ZoomIn} style={styles.dot} />}
+          {isUnread && (
+            <Animated.View role="img" aria-label={t('unread')} entering={ZoomIn} style={styles.dot} />
+          )}
         </View>
       </View>
     </ConversationPressable>

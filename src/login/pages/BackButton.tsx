@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, withDelay, withSpring, withTiming } from 'react-native-reanimated';
+import { TouchGate } from '../../native/TouchGate';
 import { BackArrowButton } from '../../ui/buttons/BackArrowButton';
 import { useDimensions } from '../../ui/useDimensions';
 
@@ -23,8 +24,10 @@ export function BackButton({ shouldHide = false, onBack, style }: Props) {
     [isHidden],
   );
   return (
-    <Animated.View style={[styles.place, style, slide]} pointerEvents={isHidden ? 'none' : 'auto'}>
-      <BackArrowButton onPress={onBack} />
+    <Animated.View style={[styles.place, style, slide]}>
+      <TouchGate open={!isHidden}>
+        <BackArrowButton onPress={onBack} />
+      </TouchGate>
     </Animated.View>
   );
 }

@@ -83,6 +83,7 @@ function ReactionsOnTop({ post, postItemUid, disableEmojiPicker }: Props) {
         <Pressable
           accessibilityRole="button"
           disabled={reactions.length === 0}
+          aria-hidden={reactions.length === 0}
           onPress={() => openSheet(reactionsSheet, { postItemUid })}
         >
           <ReactionRow reactions={reactions} flyingKey={flying && flyingKey} />

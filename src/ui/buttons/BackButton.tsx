@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import { TouchGate } from '../../native/TouchGate';
 import { BackArrowButton } from './BackArrowButton';
 
 interface Props {
@@ -14,8 +15,10 @@ export function BackButton({ visible, onPress }: Props) {
     [visible],
   );
   return (
-    <Animated.View style={[styles.place, fade]} pointerEvents={visible ? 'auto' : 'none'}>
-      <BackArrowButton onPress={onPress} />
+    <Animated.View style={[styles.place, fade]}>
+      <TouchGate open={visible}>
+        <BackArrowButton onPress={onPress} />
+      </TouchGate>
     </Animated.View>
   );
 }

@@ -12,7 +12,6 @@ import {
   type ComponentProps,
   type ReactNode,
   type Ref,
-  type RefObject,
   useCallback,
   useEffect,
   useRef,
@@ -24,9 +23,9 @@ import { addBackKeyListener } from '../../native/backKey';
 import { onOpenedFromWidget } from '../../native/widgetEvents';
 import { colors } from '../colors';
 import { holdPresses } from '../presses/presses';
+import { ScreenReaderLead } from '../ScreenReaderLead';
 import { StaticNavBarScrim } from '../StaticNavBarScrim';
 import { useDimensions } from '../useDimensions';
-import { useLedScreenReader } from '../useLedScreenReader';
 import { BackdropOpacity } from './backdropOpacity';
 import { SheetBackdrop } from './SheetBackdrop';
 import { SheetHandle } from './SheetHandle';
@@ -208,6 +207,7 @@ function Sheet({
   );
 
   const dialog = { ref: content as Ref<never>, role: 'dialog', 'aria-label': accessibilityLabel } as const;
+  // Stands in the dialog, so that it begins and ends with that.
   const lead = <ScreenReaderLead to={content} />;
   return (
     <BottomSheetModal
@@ -272,12 +272,6 @@ function Sheet({
       )}
     </BottomSheetModal>
   );
-}
-
-/** Stands in the dialog, so that it begins and ends with that. */
-function ScreenReaderLead({ to }: { to: RefObject<View | null> }) {
-  useLedScreenReader(to);
-  return null;
 }
 
 const SheetBackground = ({ style, pointerEvents }: BottomSheetBackgroundProps) => (
