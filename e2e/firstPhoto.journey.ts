@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { callAs } from '../scripts/test/callAs';
 import { expect, press, takePhoto, tap, test } from './fixtures';
 
 async function openHistory(phone: Page) {
@@ -47,6 +48,31 @@ test('a photo that found the server out of reach is sent after a restart', async
   await press(ada, 'Retry');
 
   await expectPhotoOfAda(await openPhoneOf('ben'), 'Down again');
+});
+
+test('a photo that would reach nobody any more is not sent', async ({ openPhoneOf, backend }) => {
+  const ada = await openPhoneOf('ada');
+  const button = (name: string) => ada.getByRole('button', { name, exact: true });
+  const leave = () => callAs(backend, 'ben', 'removeFriend', { user_uid: 'ada' });
+  const comeBack = async () => {
+    await callAs(backend, 'ben', 'sendFriendRequest', { user_uid: 'ada' });
+    await callAs(backend, 'ada', 'acceptFriendRequest', { user_uid: 'ben' });
+  };
+  await press(ada, 'Take a photo');
+  await expect(button('Send')).toBeEnabled();
+  await leave();
+  await expect(button('Send')).toBeDisabled();
+  await comeBack();
+  await expect(button('Send')).toBeEnabled();
+
+  backend.outages.start('postMomentV2', { fails: true });
+  await press(ada, 'Send');
+  await openHistory(ada);
+  await expect(button('Retry')).toBeVisible();
+  await leave();
+  await expect(button('Failed to send')).toBeDisabled();
+  await comeBack();
+  await expect(button('Retry')).toBeEnabled();
 });
 
 test('hasty fingers send a photo once, and none that nobody has seen or that the phone has no room for', async ({

@@ -13,6 +13,8 @@ export interface FriendsState {
   hiddenFriendUids: ReadonlySet<string>;
   /** Friends whose profile has yet to be fetched. */
   pendingProfileUids: ReadonlySet<string>;
+  /** All friends by the server's own list, once it has sent one since the sign-in. */
+  listedUids: ReadonlySet<string> | null;
   /** Friends whom the user has just accepted, until the server lists them. */
   unconfirmedUids: ReadonlySet<string>;
 }
@@ -35,6 +37,7 @@ export const createFriendsState = (stored: User[] | null, hiddenUids: string[] |
     friendsMinusHidden: {},
     hiddenFriendUids: new Set(hiddenUids),
     pendingProfileUids: new Set(),
+    listedUids: null,
     unconfirmedUids: new Set(),
   });
 
@@ -56,6 +59,7 @@ export function applyFriendsChange(
   return settle({
     ...state,
     isKnown: state.isKnown || all !== undefined,
+    listedUids: all ?? state.listedUids,
     friends: byUid(Object.values(state.friends).filter(({ uid }) => isLeft(uid))),
     hiddenFriendUids,
     unconfirmedUids,

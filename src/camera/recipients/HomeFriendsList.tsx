@@ -5,7 +5,7 @@ import { useFriends } from '../../friends/FriendsProvider';
 import { getCellPitch, SelectableFriendCell } from '../../friends/SelectableFriendCell';
 import { t } from '../../i18n/t';
 import { useGroupsSelector } from '../../messaging/groups/GroupsProvider';
-import { isGroupMember } from '../../messaging/groups/groupReadState';
+import { isInCompany } from '../../messaging/groups/groupReadState';
 import { captureStageAtom, HomeCaptureStage, useIsCapturing } from '../../navigation/captureStage';
 import type { User } from '../../people/users';
 import { useAuthState } from '../../session/AuthProvider';
@@ -151,7 +151,7 @@ function useGroupIds(): string {
   const { authUserId } = useAuthState();
   const groupIds = useGroupsSelector(({ groups }) =>
     groups
-      .filter((group) => group.users.length > 1 && isGroupMember(group, authUserId))
+      .filter((group) => isInCompany(group, authUserId))
       .map(({ id }) => id)
       .join(),
   );

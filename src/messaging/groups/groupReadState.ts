@@ -34,3 +34,7 @@ export function isGroupRead(group: GroupReadState, userId: string | null | undef
 
 export const isGroupMember = (group: Pick<Group, 'users'> | null | undefined, userId: string | null) =>
   group?.users.some((user) => user.userId === userId) ?? false;
+
+/** Whether somebody would get what the user sends to the group. */
+export const isInCompany = (group: Pick<Group, 'users'>, userId: string | null) =>
+  group.users.length > 1 && isGroupMember(group, userId);

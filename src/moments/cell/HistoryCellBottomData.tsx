@@ -7,6 +7,7 @@ import { BrivetButtonV2 } from '../../ui/buttons/BrivetButtonV2';
 import { useDialog } from '../../ui/dialog/Dialog';
 import { BrivetText } from '../../ui/text/BrivetText';
 import type { LocalMoment, UploadStatus } from '../store/localMoment';
+import { useHasRecipients } from '../upload/useHasRecipients';
 import { useUploadQueueManager } from '../upload/useUploadQueueManager';
 
 /** The height of what stands under the picture. */
@@ -25,9 +26,14 @@ const FACES: Record<UploadStatus, Face> = {
   pending_deletion: 'metadata',
 };
 
+type UnsentMoment = Pick<
+  LocalMoment,
+  'md5' | 'upload_status' | 'abusive_content' | 'recipients' | 'group_id'
+>;
+
 interface Props {
   /** A moment that this phone still has to send, if it is one. */
-  unsent?: Pick<LocalMoment, 'md5' | 'upload_status' | 'abusive_content'>;
+  unsent?: UnsentMoment;
   /** Who sent it, and when. */
   metadata: ReactNode;
 }
@@ -47,9 +53,7 @@ export function HistoryCellBottomData({ unsent, metadata }: Props) {
         >
           {face === 'metadata' && metadata}
           {face === 'uploading' && <Uploading />}
-          {face === 'error' && unsent && (
-            <UploadFailure md5={unsent.md5} isRefused={unsent.abusive_content} />
-          )}
+          {face === 'error' && unsent && <UploadFailure {...unsent} />}
         </Animated.View>
       </LayoutAnimationConfig>
     </View>
@@ -66,7 +70,8 @@ const Uploading = () => (
 );
 
 /** The one place where people send a photo again that failed, or give it up. */
-function UploadFailure({ md5, isRefused = false }: { md5: string; isRefused?: boolean }) {
+function UploadFailure({ md5, abusive_content, ...audience }: UnsentMoment) {
+  const canRetry = useHasRecipients(audience) && !abusive_content;
   const { retryUpload, cancelUpload } = useUploadQueueManager();
   const { openDialog } = useDialog();
   const confirmDeletion = () =>
@@ -86,12 +91,12 @@ function UploadFailure({ md5, isRefused = false }: { md5: string; isRefused?: bo
         disabledBackgroundColor="red"
         textColor="white"
         disabledTextColor="white"
-        vectorDrawableLeft={isRefused ? 'ic_exclamationmark_circle_fill' : 'ic_refresh'}
+        vectorDrawableLeft={canRetry ? 'ic_refresh' : 'ic_exclamationmark_circle_fill'}
         iconDiameter={20}
-        disabled={isRefused}
+        disabled={!canRetry}
         onPress={() => retryUpload(md5)}
       >
-        {t(isRefused ? 'failed_to_send' : 'retry')}
+        {t(canRetry ? 'retry' : 'failed_to_send')}
       </BrivetButtonV2>
       <BrivetButtonV2
         size="small"
