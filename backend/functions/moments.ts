@@ -79,7 +79,7 @@ export const momentFunctions: ServerFunctions = {
     caller.documents.update(path, { viewed_at: Timestamp.now() });
   }),
 
-  deleteMomentV2: answerUser(history.deleteMomentV2, ({ moment_uid, delete_globally }, caller) => {
+  deleteMomentV2: answerUser(moments.deleteMomentV2, ({ moment_uid, delete_globally }, caller) => {
     const moments = momentsIn(caller);
     // Also the second try of somebody who lost the first answer.
     if (!moments.getEntry(caller.uid, moment_uid)) return;

@@ -3,8 +3,6 @@ import { documentId, nothing } from '../core/contract';
 
 const moment = z.object({ owner_uid: z.string(), moment_uid: documentId });
 
-export const deleteMomentV2 = { payload: moment.extend({ delete_globally: z.boolean() }), reply: nothing };
-
 /** Has the people behind the app look at a moment. */
 export const reportMoment = { payload: moment, reply: nothing };
 

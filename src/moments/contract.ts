@@ -49,4 +49,10 @@ export const reactToMoment = {
   reply: nothing,
 };
 
+/** `delete_globally` takes one's own from everybody, in place of only from one's own history. */
+export const deleteMomentV2 = {
+  payload: moment.extend({ owner_uid: z.string(), delete_globally: z.boolean() }),
+  reply: nothing,
+};
+
 export const markReactionAsViewed = { payload: moment.extend({ reaction_uid: documentId }), reply: nothing };

@@ -55,6 +55,15 @@ test("a friend's moment goes only from one's own history", async () => {
   expect(getEntriesOf('ben')).toContain(moment.canonical_uid);
 });
 
+test('a moment of which only the news of its deletion got lost stays gone, without a word', async () => {
+  const moment = getNewestOf('ada');
+  const mend = backend().outages.start('deleteMomentV2', { losesAnswer: true });
+  await remove(moment);
+  mend();
+  expect(getShown()).not.toContain(moment.canonical_uid);
+  expect(document.querySelector('[role=status]')).toBeNull();
+});
+
 test.each([
   ['refuses', { refusal: { status: 403, errors: ['No.'] } }],
   ['is out of order', { fails: true }],

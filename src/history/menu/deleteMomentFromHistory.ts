@@ -1,14 +1,14 @@
 import type { Dispatch } from 'react';
+import { ensureDone } from '../../core/ensureDone';
 import { setHasDeletedFirstPhoto } from '../../core/legacyStore';
 import { logger } from '../../core/logger';
-import { serverFunction } from '../../core/serverFunction';
+import { historyEntry } from '../../core/paths';
 import { t } from '../../i18n/t';
+import { deleteMoment } from '../../moments/store/deleteMoment';
 import type { HistoryActionV2 } from '../../moments/store/historyState';
+import { getDoc } from '../../native/documents';
 import { showToast } from '../../native/toast';
 import { logDeletedMoment } from '../../telemetry/events/moments';
-import * as contract from '../contract';
-
-const deleteMomentV2 = serverFunction('deleteMomentV2', contract.deleteMomentV2);
 
 interface Deletion {
   moment: { canonical_uid: string; user: string };
@@ -18,14 +18,17 @@ interface Deletion {
 
 /**
  * Takes a moment out of the history at once, and tells the server: one's own moments go for everybody,
- * a friend's only from one's own history. Whatever the server refuses comes back.
+ * a friend's only from one's own history. What the server still has comes back.
  */
 export async function deleteMomentFromHistory({ moment, userId, historyDispatch }: Deletion): Promise<void> {
   const uid = moment.canonical_uid;
   const isForEveryone = moment.user === userId;
   historyDispatch({ type: 'deleteMoment/start', uid });
   try {
-    await deleteMomentV2({ owner_uid: moment.user, moment_uid: uid, delete_globally: isForEveryone });
+    await ensureDone(
+      () => deleteMoment({ owner_uid: moment.user, moment_uid: uid, delete_globally: isForEveryone }),
+      async () => !(await getDoc(historyEntry(userId, uid), { source: 'server' })).exists(),
+    );
   } catch (error) {
     historyDispatch({ type: 'deleteMoment/error', uid });
     showToast(t('something_went_wrong'));
