@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { callAs } from '../scripts/test/callAs';
-import { expect, openNotification, tap, tapWidget, test } from './fixtures';
+import { expect, openNotification, setOnline, tap, tapWidget, test } from './fixtures';
 
 async function swipe(phone: Page, x: number) {
   await phone.mouse.move(206 - x / 2, 350);
@@ -48,14 +48,17 @@ test('whoever comes from the widget sees what is new, answers it, and is done', 
   await tapWidget(ben);
 
   await expect(cards.getByText('Breakfast')).toBeInViewport();
-  await tap(cards.getByRole('button', { name: '😍' }));
+  // Without a network they wait, and none keeps people from the next.
+  await setOnline(ben, false);
+  for (const emoji of ['😍', '🥰']) await tap(cards.getByRole('button', { name: emoji }));
+  await setOnline(ben, true);
   const reactions = () =>
     backend.documents
       .list<{ caption?: string }>('history/ada/entries', 'brivet')
       .filter(({ data }) => data.caption === 'Breakfast')
       .flatMap(({ id }) => backend.documents.list<{ string: string }>(`moments/${id}/reactions`))
       .map(({ data }) => data.string);
-  await expect.poll(reactions).toEqual(['😍']);
+  await expect.poll(reactions).toEqual(['😍', '🥰']);
 
   await swipe(ben, -300);
   await expect(cards.getByText('Breakfast')).toBeHidden();

@@ -170,5 +170,11 @@ export const openNotification = (phone: Page, data: object | undefined) =>
     openNotification({ data });
   }, data);
 
+/** Takes away the phone's network, also over a restart, or gives it back. */
+export const setOnline = (phone: Page, online: boolean) =>
+  phone.evaluate((online) => {
+    Object.assign((window.brivet as { phone: object }).phone, { online });
+  }, online);
+
 export const tapWidget = (phone: Page) =>
   phone.evaluate(() => (window.brivet as { openFromWidget: () => Promise<void> }).openFromWidget());

@@ -1,5 +1,25 @@
 import { callAs } from '../scripts/test/callAs';
-import { expect, press, takePhoto, tap, test } from './fixtures';
+import { expect, press, setOnline, takePhoto, tap, test } from './fixtures';
+
+test('a reaction to a photo waits for the network, also over a restart', async ({ openPhoneOf, backend }) => {
+  backend.remoteConfig.set('android_history_friend_card_enabled', false);
+  const ben = await openPhoneOf('ben');
+  await tap(ben.getByText('History', { exact: true }));
+  await expect(ben.getByText('Good morning from the hill')).toBeInViewport({ ratio: 1 });
+  await setOnline(ben, false);
+  await press(ben, '🔥');
+  await expect.poll(() => ben.getByText('🔥', { exact: true }).count()).toBeGreaterThan(10);
+  await ben.reload();
+  await expect(ben.getByRole('button', { name: 'Take a photo' })).toBeVisible();
+  const countReactions = () =>
+    backend.documents
+      .list('history/ada/entries', 'brivet')
+      .flatMap(({ id }) => backend.documents.list<{ user: string }>(`moments/${id}/reactions`))
+      .filter(({ data }) => data.user === 'ben').length;
+  const before = countReactions();
+  await setOnline(ben, true);
+  await expect.poll(countReactions).toBe(before + 1);
+});
 
 test('a friend reacts to a photo and writes about it, and its sender sees both', async ({
   openPhoneOf,

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { logger } from '../../core/logger';
 import { t } from '../../i18n/t';
 import { getCurrentUser } from '../../native/auth';
 import { useEmojiFrequency } from '../../reactions/EmojiFrequencyProvider';
@@ -13,8 +12,8 @@ import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { openSheet } from '../../ui/sheets/openSheets';
 import type { MomentItem } from '../feed/historyItems';
+import { useHistorySelector } from '../store/HistoryProvider';
 import { getIntensity } from './getIntensity';
-import { reactToMoment } from './reactToMoment';
 
 const RUMBLE_DELAY = 500;
 
@@ -30,6 +29,7 @@ export function ReactionSelectorWithEmojiPicker({ moment, playReactions }: Props
   const { incrementEmojiUsage, isEmojiDataReady } = useEmojiFrequency();
   const [pickCount, setPickCount] = useState(0);
   const charge = useCharge(momentUid);
+  const { send } = useHistorySelector((history) => history.reactionSender);
 
   const react = (emoji: string, source: 'quick_picker' | 'expanded_picker', intensity: number) => {
     // A photo that the server doesn't have yet has nobody who could react.
@@ -38,9 +38,7 @@ export function ReactionSelectorWithEmojiPicker({ moment, playReactions }: Props
     logSentReaction(emoji, source, intensity, momentUid, group ? 'group_history' : 'friend', group);
     playReactions({ reactions: [emoji], from: 'bottom', intensity });
     if (moment.user === getCurrentUser()?.uid) return;
-    reactToMoment({ moment_uid: momentUid, owner_uid: moment.user, reaction: emoji, intensity }).catch(
-      (cause) => logger.error(new Error('Failed to send reaction', { cause })),
-    );
+    send({ momentUid, ownerUid: moment.user, emoji, intensity });
   };
 
   const openPicker = () => {

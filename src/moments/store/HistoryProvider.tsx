@@ -108,6 +108,7 @@ const { Provider, useContextSelector, useContextValue, useContextGetter } =
     clearCatchUp: doNothing,
     fetchNextPage: doNothing,
     fetchUnsortedMoments: doNothing,
+    reactionSender: { send: doNothing, isSending: () => false },
     historyFlatListRef: createRef(),
     scrollHistoryToTop: doNothing,
   });

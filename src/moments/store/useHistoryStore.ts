@@ -1,6 +1,7 @@
 import { type Dispatch, useEffect, useState, useSyncExternalStore } from 'react';
 import { useBlockedUsers } from '../../friends/blocked/BlockedUsersProvider';
 import { useFriends } from '../../friends/FriendsProvider';
+import { createReactionSender, type ReactionSender } from '../reply/createReactionSender';
 import type { HistoryActionV2, HistoryPagination } from './historyState';
 import { createHistoryStore } from './historyStore';
 import { readCachedWindow } from './historyWindow';
@@ -15,6 +16,8 @@ export interface HistoryOperations {
   fetchNextPage: (friendUid?: string) => void;
   /** Asks for moments by their ids, wherever in the history they are. */
   fetchUnsortedMoments: (momentUids: readonly string[]) => void;
+  /** Sends emojis for friends' moments. */
+  reactionSender: Pick<ReactionSender, 'send' | 'isSending'>;
 }
 
 /** One user's history: filled from this phone, and told of friends, blocks and deletions. */
@@ -23,15 +26,17 @@ export function useHistoryStore(uid: string) {
   const state = useSyncExternalStore(store.subscribe, store.getState);
   const { dispatch } = store;
   const [cachedWindow, setCachedWindow] = useState<HistoryPagination | 'empty' | null>(null);
+  const [life] = useState(() => new AbortController());
+  const [reactionSender] = useState(() => createReactionSender(uid, life.signal));
 
   useEffect(() => {
-    const keeping = new AbortController();
-    const { signal } = keeping;
+    const { signal } = life;
     // Read before anything is kept, which would overwrite it.
     readCachedWindow(uid).then((window) => signal.aborted || setCachedWindow(window));
     keepHistory({ uid, store, signal });
-    return () => keeping.abort();
-  }, [uid, store]);
+    reactionSender.resume();
+    return () => life.abort();
+  }, [uid, store, life, reactionSender]);
 
   const { friendsMinusHidden, hiddenFriendUids } = useFriends();
   useEffect(() => {
@@ -59,6 +64,7 @@ export function useHistoryStore(uid: string) {
       fetchNextPage: (friendUid) => dispatch({ type: 'nextPageFetch/start', friendUid, nextPageFetcher }),
       fetchUnsortedMoments: (uids) =>
         dispatch({ type: 'unsortedMomentsFetch/start', uids, singleMomentFetch }),
+      reactionSender,
     };
   });
 

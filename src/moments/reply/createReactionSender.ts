@@ -1,0 +1,110 @@
+import { onlineManager } from '@tanstack/react-query';
+import { randomUUID } from 'expo-crypto';
+import { z } from 'zod';
+import { isRefusal } from '../../core/ensureDone';
+import { keepTrying } from '../../core/keepTrying';
+import { logger } from '../../core/logger';
+import { reactionsCollection } from '../../core/paths';
+import { serverFunction } from '../../core/serverFunction';
+import { createUnsentList } from '../../core/stores/unsentList';
+import { getCurrentUser } from '../../native/auth';
+import { createQueues } from '../../native/createQueue';
+import { getDocs, query, where } from '../../native/documents';
+import * as contract from '../contract';
+
+const reactToMoment = serverFunction('reactToMoment', contract.reactToMoment);
+
+/** The server can still be busy with a call whose answer is already lost. */
+const SERVER_NEEDS = 2000;
+
+const UnsentReactionSchema = z.object({
+  id: z.string(),
+  momentUid: z.string(),
+  /** Who sent the moment. */
+  ownerUid: z.string(),
+  emoji: z.string(),
+  intensity: z.number(),
+  /** When the server was last asked to take it, in milliseconds. From then on it may have it. */
+  sentAt: z.number().optional(),
+});
+type UnsentReaction = z.output<typeof UnsentReactionSchema>;
+
+export const unsentReactions = createUnsentList('photoReactions', UnsentReactionSchema);
+
+export type ReactionSender = ReturnType<typeof createReactionSender>;
+
+/**
+ * Sends emojis for photos until the server has them or refuses them; the next start goes on with what is left. The
+ * server would take the same one twice, so whenever an answer got lost, it is looked for there before it is sent again.
+ */
+export function createReactionSender(uid: string, signal: AbortSignal) {
+  const enqueueForMoment = createQueues();
+  const momentsInCall = new Set<string>();
+
+  async function sendNow(id: string) {
+    const reaction = unsentReactions.read(uid).find((unsent) => unsent.id === id);
+    if (!reaction) return;
+    const { momentUid, ownerUid, emoji, intensity, sentAt } = reaction;
+    assertReachable(uid);
+    if (sentAt !== undefined) {
+      if (await isAtServer(uid, reaction)) return;
+      if (Math.abs(Date.now() - sentAt) < SERVER_NEEDS) throw new Error('It may still be arriving.');
+      assertReachable(uid);
+    }
+    unsentReactions.change(uid, (list) =>
+      list.map((unsent) => (unsent.id === id ? { ...unsent, sentAt: Date.now() } : unsent)),
+    );
+    momentsInCall.add(momentUid);
+    try {
+      await reactToMoment({ moment_uid: momentUid, owner_uid: ownerUid, reaction: emoji, intensity });
+    } finally {
+      momentsInCall.delete(momentUid);
+    }
+  }
+
+  const deliver = ({ id, momentUid }: UnsentReaction) =>
+    enqueueForMoment(momentUid, async () => {
+      await keepTrying(
+        () =>
+          sendNow(id).catch((cause) => {
+            // Whoever has been signed out is refused everything, and may come back.
+            if (!isRefusal(cause) || getCurrentUser()?.uid !== uid) throw cause;
+            logger.error(new Error('A reaction was refused', { cause }));
+          }),
+        signal,
+      );
+      if (!signal.aborted) unsentReactions.change(uid, (list) => list.filter((unsent) => unsent.id !== id));
+    });
+
+  return {
+    send(reaction: Omit<UnsentReaction, 'id' | 'sentAt'>) {
+      const unsent = { ...reaction, id: randomUUID() };
+      unsentReactions.change(uid, (list) => [...list, unsent]);
+      deliver(unsent);
+    },
+
+    /** Whether the server is being asked to take one for this moment. */
+    isSending: (momentUid: string) => momentsInCall.has(momentUid),
+
+    resume: () => unsentReactions.read(uid).forEach(deliver),
+  };
+}
+
+function assertReachable(uid: string) {
+  if (!onlineManager.isOnline()) throw new Error('There is no network.');
+  if (getCurrentUser()?.uid !== uid) throw new Error('Its sender has signed out.');
+}
+
+interface ReactionDocument {
+  string: string;
+  intensity?: number;
+}
+
+async function isAtServer(uid: string, { momentUid, emoji, intensity }: UnsentReaction) {
+  const own = query(reactionsCollection<ReactionDocument>(momentUid), where('user', '==', uid));
+  const { docs } = await getDocs(own, { source: 'server' });
+  return docs.some((reaction) => {
+    const { string, intensity: stored = 0 } = reaction.data();
+    return string === emoji && stored === intensity;
+  });
+}

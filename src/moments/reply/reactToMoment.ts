@@ -1,4 +1,0 @@
-import { serverFunction } from '../../core/serverFunction';
-import * as contract from '../contract';
-
-export const reactToMoment = serverFunction('reactToMoment', contract.reactToMoment);
