@@ -143,5 +143,9 @@ export type HistoryActionV2 =
   | { type: 'uploadQueue/start'; uploader: (moment: LocalMoment) => void; uploadStartTime: number }
   | { type: 'uploadQueue/success'; md5: string }
   | { type: 'uploadQueue/error'; md5: string; abusiveContent?: boolean }
+  /** It was posted, but the answer got lost. */
+  | { type: 'uploadQueue/unanswered'; md5: string }
+  /** The server doesn't have a moment that awaited its word. */
+  | { type: 'localMomentMissing'; md5: string }
   /** What earlier runs could not send, or did not live to see sent. */
   | { type: 'loadCachedLocalMoments'; localMoments: ByKey<LocalMoment>; restoredAt: Timestamp };

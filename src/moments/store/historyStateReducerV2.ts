@@ -2,7 +2,7 @@ import type { HistoryEntry } from './historyEntry';
 import { acceptPage, extendWindow } from './historyPages';
 import type { FriendMomentsPage, HistoryActionV2, HistoryPagination, HistoryStateV2 } from './historyState';
 import { sortNewestFirst, withVisibleMoments } from './historyVisibility';
-import { failUnansweredMoments, localMomentsReducer } from './localMomentsReducer';
+import { localMomentsReducer } from './localMomentsReducer';
 import { reconcileMoments } from './reconcileMoments';
 
 type Action<Type> = Extract<HistoryActionV2, { type: Type }>;
@@ -70,7 +70,7 @@ function addMany(state: HistoryStateV2, { moments, paginate, isServerFetch }: Ac
   const paged = paginate ? acceptPage(state, paginate) : state;
   if (!paged) return state;
   const { state: reconciled, arrived } = reconcileMoments(paged, moments);
-  const next = isServerFetch ? failUnansweredMoments(reconciled) : reconciled;
+  const next = isServerFetch ? { ...reconciled, serverMomentsSnapshotFetched: true } : reconciled;
   const added = arrived.filter(({ canonical_uid }) => !(canonical_uid in next.moments));
   if (added.length === 0) return next;
   return withVisibleMoments({

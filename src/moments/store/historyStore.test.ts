@@ -195,6 +195,7 @@ test('what an earlier run left is shown among the newest until the server says w
   expect(show()).toEqual(['lost', 'm950', 'arrived']);
   expect(statusOf('lost')).toBe('awaiting_reconciliation');
   act({ type: 'addMany', moments: [entry(901, { user: 'ada', md5: 'arrived' })], isServerFetch: true });
+  act({ type: 'localMomentMissing', md5: 'lost' }, { type: 'localMomentMissing', md5: 'arrived' });
   expect([statusOf('lost'), statusOf('arrived')]).toEqual(['error', 'pending_deletion']);
   const events = sent.filter(({ operation }) => operation === 'logEvent').map(({ args }) => args[0]);
   expect([...new Set(events)].sort()).toEqual(['successful_reconciliation', 'upload_failure']);

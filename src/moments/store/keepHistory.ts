@@ -3,6 +3,7 @@ import { logger } from '../../core/logger';
 import { MMKVStorage } from '../../core/MMKVStorage';
 import { getCurrentUser } from '../../native/auth';
 import { Timestamp } from '../../native/documents';
+import { givenUpPhotos } from '../upload/givenUpPhotos';
 import type { HistoryStateV2 } from './historyState';
 import type { HistoryStore } from './historyStore';
 import { storeWindow } from './historyWindow';
@@ -31,6 +32,8 @@ async function keepLocalMoments(keeping: Keeping) {
   const localMoments = readLocalMoments((await MMKVStorage.cache.getLocalMoments(uid)) ?? {});
   if (signal.aborted) return;
   store.dispatch({ type: 'loadCachedLocalMoments', localMoments, restoredAt: Timestamp.now() });
+  // A full phone can have lost the news that these are gone.
+  for (const { md5 } of givenUpPhotos.read(uid)) store.dispatch({ type: 'removeLocalMoment', md5 });
   onChange(keeping, 'localMoments', (moments) => MMKVStorage.cache.setLocalMoments(uid, moments));
 }
 

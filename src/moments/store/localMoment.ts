@@ -10,7 +10,7 @@ export type UploadStatus =
   | 'uploaded'
   /** Waits for its sender to retry or delete it. */
   | 'error'
-  /** Kept from an earlier run; the server has not said yet whether it arrived. */
+  /** The app was closed while it was on its way, or the answer got lost: the server has to say whether it arrived. */
   | 'awaiting_reconciliation'
   /** Shown nowhere any more; the next start deletes it with its files. */
   | 'pending_deletion';
@@ -37,6 +37,8 @@ export interface LocalMoment {
   group_id?: string | null;
   /** Milliseconds of a clock that nobody sets back. */
   upload_start_time?: number;
+  /** Its sender knows that it failed. */
+  failure_shown?: boolean;
   /** The server refused it for good. */
   abusive_content?: boolean;
 }

@@ -14,6 +14,8 @@ type LocalMomentAction = Extract<
       | 'uploadQueue/start'
       | 'uploadQueue/success'
       | 'uploadQueue/error'
+      | 'uploadQueue/unanswered'
+      | 'localMomentMissing'
       | 'loadCachedLocalMoments';
   }
 >;
@@ -33,6 +35,7 @@ export function localMomentsReducer(state: HistoryStateV2, action: LocalMomentAc
       const retried: LocalMoment = {
         ...moment,
         upload_status: 'queued',
+        failure_shown: false,
         retry_attempts: moment.retry_attempts + 1,
       };
       return { ...change(state, retried), uploadQueue: [...uploadQueue, moment.md5] };
@@ -50,12 +53,23 @@ export function localMomentsReducer(state: HistoryStateV2, action: LocalMomentAc
       return endUpload(state, action.md5, ({ upload_start_time: _, ...failed }) => ({
         ...failed,
         upload_status: 'error',
+        failure_shown: true,
         ...(action.abusiveContent && { abusive_content: true }),
       }));
+    case 'uploadQueue/unanswered':
+      return endUpload(state, action.md5, ({ upload_start_time: _, ...posted }) => ({
+        ...posted,
+        upload_status: 'awaiting_reconciliation',
+      }));
+    case 'localMomentMissing': {
+      const moment = localMoments[action.md5];
+      if (moment?.upload_status !== 'awaiting_reconciliation') return state;
+      return change(state, { ...moment, upload_status: 'error', failure_shown: true });
+    }
     case 'loadCachedLocalMoments': {
       const restored = Object.values(action.localMoments)
         .filter((moment) => !isFinished(moment) && !isOnServer(state, moment))
-        .map((moment) => [moment.md5, restore(moment, state.serverMomentsSnapshotFetched)]);
+        .map((moment) => [moment.md5, restore(moment)]);
       return {
         ...state,
         // What was taken since the start is kept as well, and is already on its way.
@@ -68,26 +82,18 @@ export function localMomentsReducer(state: HistoryStateV2, action: LocalMomentAc
   }
 }
 
-/** After the server has spoken, what it doesn't have can only be sent again by hand. */
-export function failUnansweredMoments(state: HistoryStateV2): HistoryStateV2 {
-  const failed = Object.values(state.localMoments)
-    .filter(({ upload_status }) => upload_status === 'awaiting_reconciliation')
-    .map((moment) => [moment.md5, { ...moment, upload_status: 'error' }]);
-  const localMoments =
-    failed.length > 0 ? { ...state.localMoments, ...Object.fromEntries(failed) } : state.localMoments;
-  return { ...state, localMoments, serverMomentsSnapshotFetched: true };
-}
-
 const isFinished = ({ upload_status }: LocalMoment) =>
   upload_status === 'uploaded' || upload_status === 'pending_deletion';
 
 /** How far its upload had come is not known. */
-function restore(moment: LocalMoment, hasServerSpoken: boolean): LocalMoment {
+function restore(moment: LocalMoment): LocalMoment {
   if (moment.abusive_content) return moment;
   return {
     ...moment,
     persisted_count: (moment.persisted_count ?? 0) + 1,
-    upload_status: hasServerSpoken ? 'error' : 'awaiting_reconciliation',
+    upload_status: 'awaiting_reconciliation',
+    // Earlier versions didn't note it.
+    failure_shown: moment.failure_shown ?? moment.upload_status === 'error',
   };
 }
 

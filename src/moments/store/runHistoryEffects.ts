@@ -35,6 +35,7 @@ export function runHistoryEffects(action: HistoryActionV2, before: HistoryStateV
     case 'unsortedMomentsFetch/finish':
     case 'uploadQueue/start':
     case 'uploadQueue/success':
+    case 'localMomentMissing':
       logChangedUploads(action, before, after);
       if (action.type === 'uploadQueue/start' && after.processingUpload && !before.processingUpload) {
         const next = after.localMoments[after.uploadQueue[0] as string];
@@ -58,9 +59,7 @@ function logChangedUploads({ type }: HistoryActionV2, before: HistoryStateV2, af
 
 function logRestoredUploads(moments: LocalMoment[], { localMoments }: HistoryStateV2) {
   for (const moment of moments) {
-    const restored = localMoments[moment.md5];
-    if (restored?.upload_status === 'error' && !restored.abusive_content) logUnanswered(restored);
-    if (!restored && moment.upload_status !== 'pending_deletion') {
+    if (!(moment.md5 in localMoments) && moment.upload_status !== 'pending_deletion') {
       logSuccessfulReconciliation(moment.upload_status, 'loadCachedLocalMoments');
     }
   }

@@ -2,6 +2,8 @@ import { type Dispatch, useEffect, useState, useSyncExternalStore } from 'react'
 import { useBlockedUsers } from '../../friends/blocked/BlockedUsersProvider';
 import { useFriends } from '../../friends/FriendsProvider';
 import { createReactionSender, type ReactionSender } from '../reply/createReactionSender';
+import { settleUnanswered } from '../upload/settleUnanswered';
+import { withdrawGivenUp } from '../upload/withdrawGivenUp';
 import type { HistoryActionV2, HistoryPagination } from './historyState';
 import { createHistoryStore } from './historyStore';
 import { readCachedWindow } from './historyWindow';
@@ -34,9 +36,11 @@ export function useHistoryStore(uid: string) {
     // Read before anything is kept, which would overwrite it.
     readCachedWindow(uid).then((window) => signal.aborted || setCachedWindow(window));
     keepHistory({ uid, store, signal });
+    settleUnanswered({ uid, store, signal });
+    withdrawGivenUp({ uid, dispatch, signal });
     reactionSender.resume();
     return () => life.abort();
-  }, [uid, store, life, reactionSender]);
+  }, [uid, store, dispatch, life, reactionSender]);
 
   const { friendsMinusHidden, hiddenFriendUids } = useFriends();
   useEffect(() => {

@@ -1,4 +1,5 @@
 import type { z } from 'zod';
+import { isRefusal } from '../../core/ensureDone';
 import { ServerRefusal, serverFunction } from '../../core/serverFunction';
 import * as contract from '../contract';
 
@@ -18,13 +19,19 @@ export class PostMomentError extends Error {
   }
 }
 
+/** Nobody answered: the server may have taken the moment. */
+export class UnansweredPostError extends Error {
+  override name = 'UnansweredPostError';
+}
+
 const postMomentV2 = serverFunction('postMomentV2', contract.postMomentV2);
 
 export async function postMoment(request: z.input<typeof contract.postMomentV2.payload>) {
   try {
     return await postMomentV2(request);
   } catch (error) {
-    throw error instanceof ServerRefusal ? new PostMomentError(error.message, error.status) : error;
+    if (error instanceof ServerRefusal) throw new PostMomentError(error.message, error.status);
+    throw isRefusal(error) ? error : new UnansweredPostError('The answer got lost.', { cause: error });
   }
 }
 

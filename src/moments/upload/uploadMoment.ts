@@ -9,12 +9,12 @@ import { getStreak, type StreakRecord, updateStreakData } from '../../widget/str
 import type { HistoryActionV2 } from '../store/historyState';
 import type { LocalMoment } from '../store/localMoment';
 import { completeLocation, extractLocationPayload } from './completeLocation';
-import { isAbusiveContentError } from './postMoment';
+import { isAbusiveContentError, UnansweredPostError } from './postMoment';
 import { uploadImages } from './uploadImages';
 import { showUploadFailureNotification } from './uploadNotices';
 
 /** The history store's actions with which an upload ends. */
-type UploadOutcome = Extract<HistoryActionV2, { type: 'uploadQueue/success' | 'uploadQueue/error' }>;
+type UploadOutcome = Extract<HistoryActionV2, { type: `uploadQueue/${'success' | 'error' | 'unanswered'}` }>;
 
 export interface UploadTools {
   report(outcome: UploadOutcome): void;
@@ -28,7 +28,7 @@ export interface UploadTools {
 }
 
 /**
- * Posts a moment and reports once whether the server has it. What follows after that may fail, but no
+ * Posts a moment and reports once whether the server has it, or that only the server can tell. What follows after that may fail, but no
  * longer makes the moment look unsent: a photo that is offered for another try could arrive twice.
  */
 export async function uploadMoment(moment: LocalMoment, tools: UploadTools): Promise<void> {
@@ -50,6 +50,11 @@ export async function uploadMoment(moment: LocalMoment, tools: UploadTools): Pro
     await followUp(moment, posted, tools).catch((cause) =>
       logger.error(new Error('A moment was posted, but what follows failed', { cause })),
     );
+    return;
+  }
+  if (err instanceof UnansweredPostError) {
+    report({ type: 'uploadQueue/unanswered', md5 });
+    logger.warn(`A moment may have been posted: ${err.cause}`);
     return;
   }
   const abusiveContent = androidAbusiveContentHandlingEnabled() && isAbusiveContentError(err);

@@ -2,29 +2,24 @@ import { waitFor } from '@testing-library/react';
 import type { MomentEntry } from '../../../backend/momentEntries';
 import { READY_PASSWORD } from '../../../backend/readyPeople';
 import { startTestBackend } from '../../../scripts/test/backend';
+import { openPhotos, takePicture } from '../../../scripts/test/photosPhone';
 import { dieAtStep } from '../../../scripts/test/suddenDeath';
-import { makeUploadRequest } from '../../../scripts/test/uploadRequest';
+import { delay } from '../../core/async';
 import { purgeDirectory } from '../../core/files';
-import { createQueryClient } from '../../core/queryCache';
 import { override } from '../../core/remoteConfig/service';
 import { cacheMMKV } from '../../core/stores/cache';
 import { signInWithEmailAndPassword, signOut } from '../../native/auth';
 import { fileExists, writeText } from '../../native/files';
-import { getVideoStill, saveCanvas } from '../../native/images';
+import { getVideoStill } from '../../native/images';
 import { onStreakUpdated } from '../../widget/streak';
-import { createHistoryStore } from '../store/historyStore';
-import { keepHistory } from '../store/keepHistory';
-import { followHistory } from '../store/sources/followHistory';
-import { addToUploadQueue } from './addToUploadQueue';
-import type { UploadRequest } from './createLocalMoment';
-import { fetchLocationByIdWithTimeout } from './fetchLocationById';
-import { processUploadQueue } from './uploadQueue';
 
 // A simulated page plays no videos.
 jest.mock('../../native/images', () => ({
   ...jest.requireActual('../../native/images'),
   getVideoStill: jest.fn(),
 }));
+
+import { givenUpPhotos } from './givenUpPhotos';
 
 const backend = startTestBackend();
 const signIn = (name: string) => signInWithEmailAndPassword(`${name}@example.com`, READY_PASSWORD);
@@ -43,79 +38,12 @@ afterEach(async () => {
   await purgeDirectory('uploads');
 });
 
-let app: ReturnType<typeof startApp>;
+let app: ReturnType<typeof openPhotos>;
 
 /** One run of the app on Ada's phone, with all that sending needs. */
 function openApp() {
-  app = startApp();
+  app = openPhotos();
   app.restoreUnsent();
-}
-
-function startApp() {
-  const store = createHistoryStore();
-  const controller = new AbortController();
-  const { signal } = controller;
-  const queryClient = createQueryClient();
-  queryClient.setDefaultOptions({ queries: { retry: false } });
-
-  const sendNext = () => {
-    const { uploadQueue, processingUpload, ...state } = store.getState();
-    const disabled = !state.cacheRestorationTimestamp || !state.serverMomentsSnapshotFetched;
-    processUploadQueue(
-      { uploadQueue, processingUpload, disabled },
-      {
-        dispatch: store.dispatch,
-        fetchLocation: (id, token) => fetchLocationByIdWithTimeout(queryClient, id, 'en-US', token),
-        scheduleReminders() {},
-        now: () => performance.now(),
-        signal,
-      },
-    );
-  };
-  store.subscribe(() => queueMicrotask(sendNext));
-  store.dispatch({ type: 'setFriends', friendsUids: ['ada', 'ben'], hiddenFriendUids: [] });
-  followHistory({ uid: 'ada', storedWindow: null, dispatch: store.dispatch, signal });
-
-  const getUnsent = () =>
-    Object.values(store.getState().localMoments).filter(
-      ({ upload_status }) => upload_status !== 'pending_deletion',
-    );
-  return {
-    getUnsent,
-    restoreUnsent: () => keepHistory({ uid: 'ada', store, signal }),
-    send: (uri: string, rest: Partial<UploadRequest>) =>
-      addToUploadQueue(
-        makeUploadRequest({ type: 'capturedImage', uri, width: 60, height: 60 }, rest),
-        'ada',
-        store.dispatch,
-      ),
-    /** What the history shows under a caption. */
-    getShown(caption: string) {
-      const { filteredAndSorted, moments } = store.getState();
-      const arrived = filteredAndSorted.map((uid) => moments[uid]);
-      return [...getUnsent(), ...arrived].filter((moment) => moment?.caption === caption);
-    },
-    /** Until each photo has either arrived or waits for another try. */
-    settle: () =>
-      waitFor(() => {
-        expect(store.getState()).toMatchObject({
-          serverMomentsSnapshotFetched: true,
-          cacheRestorationTimestamp: expect.anything(),
-        });
-        expect(getUnsent().filter(({ upload_status }) => upload_status !== 'error')).toEqual([]);
-      }),
-    retry() {
-      for (const { md5 } of getUnsent()) store.dispatch({ type: 'retryLocalMoment', md5 });
-    },
-    close: () => controller.abort(),
-  };
-}
-
-/** Always the same, as a covered lens gives it. */
-async function takePicture() {
-  const canvas = new OffscreenCanvas(60, 60);
-  canvas.getContext('2d')?.fillRect(0, 0, 60, 60);
-  return (await saveCanvas(canvas, 'png')).uri;
 }
 
 const getHistory = (uid: string) =>
@@ -160,7 +88,7 @@ test('an app that dies before or after any step of sending has the photo once an
 });
 
 test('a photo that is sent before the last unsent ones are read is kept and sent like any other', async () => {
-  app = startApp();
+  app = openPhotos();
   await app.send(await takePicture(), { caption: 'first' });
   app.close();
 
@@ -169,7 +97,7 @@ test('a photo that is sent before the last unsent ones are read is kept and sent
   expect(app.getShown('first')).toMatchObject([{ upload_status: 'error' }]);
   app.close();
 
-  app = startApp();
+  app = openPhotos();
   await app.send(await takePicture(), { caption: 'second' });
   app.restoreUnsent();
   await app.settle();
@@ -215,6 +143,54 @@ test.each([
   expect(app.getUnsent()).toEqual([]);
   expect(app.getShown(caption)).toHaveLength(1);
   expect(getReceived(caption)).toHaveLength(1);
+});
+
+test.each([
+  ['while the app runs', false],
+  ['while the app is closed', true],
+])('a photo that was given up and arrives later, %s, is seen by nobody', async (caption, isClosed) => {
+  openApp();
+  const mend = backend().outages.start('postMomentV2', { delayMs: 500 });
+  const arrival = waitFor(() => expect(getReceived(caption)).toHaveLength(1), { interval: 1 });
+  await app.send(await takePicture(), { caption });
+  await waitFor(() => expect(app.getUnsent()).toMatchObject([{ upload_status: 'uploading' }]));
+  await delay(100);
+  app.close();
+
+  openApp();
+  await app.settle();
+  expect(app.getUnsent()).toMatchObject([{ caption, upload_status: 'error' }]);
+  app.giveUp();
+  if (isClosed) app.close();
+  const seen: unknown[] = [];
+  const watch = () => app.store.subscribe(() => seen.push(...app.getShown(caption)));
+  watch();
+  await arrival;
+  mend();
+  if (isClosed) openApp();
+  watch();
+  await waitFor(() => expect(getReceived(caption)).toEqual([]));
+  await waitFor(() => expect(givenUpPhotos.read('ada')).toEqual([]));
+  expect(seen).toEqual([]);
+});
+
+test('a photo that was given up is looked for until a day has passed', async () => {
+  openApp();
+  const mend = backend().outages.start('postMomentV2', { fails: true });
+  await app.send(await takePicture(), { caption: 'never' });
+  await app.settle();
+  mend();
+  app.giveUp();
+  for (const hours of [23, 25]) {
+    app.close();
+    expect(givenUpPhotos.read('ada')).toHaveLength(1);
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3_600_000);
+    openApp();
+    await app.settle();
+    await delay(100);
+    clock.mockRestore();
+  }
+  expect(givenUpPhotos.read('ada')).toEqual([]);
 });
 
 test('an abusive photo is never sent again', async () => {

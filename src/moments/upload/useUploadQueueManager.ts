@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { useAuthState } from '../../session/AuthProvider';
 import { useHistoryGetter, useHistorySelector } from '../store/HistoryProvider';
 import { addToUploadQueue } from './addToUploadQueue';
+import { cancelUpload } from './cancelUpload';
 import type { UploadRequest } from './createLocalMoment';
 
 /** What people do with the moments that they send. */
@@ -16,11 +17,7 @@ export function useUploadQueueManager() {
       addToUploadQueue: async (request: UploadRequest): Promise<undefined | null> =>
         authUserId ? addToUploadQueue(request, authUserId, dispatch) : null,
       retryUpload: (md5: string) => dispatch({ type: 'retryLocalMoment', md5 }),
-      /** Gives up a moment that failed; one that is on its way goes on. */
-      cancelUpload(md5: string) {
-        if (getHistory().localMoments[md5]?.upload_status === 'error')
-          dispatch({ type: 'removeLocalMoment', md5 });
-      },
+      cancelUpload: (md5: string) => cancelUpload(getHistory().localMoments[md5], dispatch),
     }),
     [authUserId, dispatch, getHistory],
   );

@@ -41,6 +41,7 @@ const LocalMomentSchema = z
     retry_attempts: z.number().catch(0),
     persisted_count: z.number().catch(0),
     upload_start_time: orNothing(z.number(), 'the start of an upload'),
+    failure_shown: orNothing(z.boolean(), 'the notice of an unsent photo'),
     abusive_content: orNothing(z.boolean(), 'the refusal of a photo'),
   })
   // An empty list stands for all friends: a photo that has lost its recipients must not reach them.
