@@ -1,4 +1,4 @@
-import { defaultOverlayCatalogue } from '../src/core/remoteConfig/overlayCatalogue';
+import { defaultOverlayCatalogue } from '../src/core/remoteConfig/builtInCaptions';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 const WEEK_SECONDS = 7 * 24 * 60 * 60;

@@ -9,8 +9,6 @@ const ACCOUNT_EXISTS = 600;
 const NO_ACCOUNT = 601;
 const USE_PASSWORD = 602;
 
-const SHORTEST_PASSWORD = 8;
-
 export const signInFunctions: ServerFunctions = {
   sendVerificationCode: answerAnyone(
     session.sendVerificationCode,
@@ -82,7 +80,7 @@ export const signInFunctions: ServerFunctions = {
 
   linkEmailPassword: answerUser(login.linkEmailPassword, async ({ email, password }, caller) => {
     const { uid, accounts, sessions } = caller;
-    if (password.length < SHORTEST_PASSWORD) return refuse(400, 'The password is too short.');
+    if (password.length < login.SHORTEST_PASSWORD) return refuse(400, 'The password is too short.');
     const passwordHash = await hashPassword(password);
     const owner = accounts.uidOfEmail(email);
     if (accounts.get(uid)?.passwordHash) {
@@ -111,7 +109,7 @@ export const signInFunctions: ServerFunctions = {
 
 async function createAccount({ email, password }: { email: string; password: string }, backend: Backend) {
   const { accounts, documents, sessions } = backend;
-  if (password.length < SHORTEST_PASSWORD) return refuse(400, 'The password is too short.');
+  if (password.length < login.SHORTEST_PASSWORD) return refuse(400, 'The password is too short.');
   const passwordHash = await hashPassword(password);
   const owner = accounts.uidOfEmail(email);
   if (owner) {

@@ -2,6 +2,7 @@ import { join } from 'node:path';
 import statics from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
+import { SHORTEST_PASSWORD } from '../../src/login/contract';
 import { APP_ICON_IOS_MAP, isAppIcon } from '../../src/telemetry/appIconNames';
 import type { Backend } from '../backend';
 import { parseInput } from '../parseInput';
@@ -74,7 +75,7 @@ export function pageRoutes(app: FastifyInstance, { accounts, sessions }: Backend
       htmlPage(
         'New password',
         `<main class="message"><h1>New password</h1>
-<form id="password"><input type="password" minlength="8" required autofocus placeholder="At least 8 characters">
+<form id="password"><input type="password" minlength="${SHORTEST_PASSWORD}" required autofocus placeholder="At least ${SHORTEST_PASSWORD} characters">
 <button>Save</button></form></main><script src="/pages/resetPassword.js"></script>`,
       ),
     ),
@@ -82,7 +83,7 @@ export function pageRoutes(app: FastifyInstance, { accounts, sessions }: Backend
 
   app.post('/reset-password', async ({ body }) => {
     const { token, password } = parseInput(
-      z.object({ token: z.string(), password: z.string().min(8) }),
+      z.object({ token: z.string(), password: z.string().min(SHORTEST_PASSWORD) }),
       body,
     );
     const uid = sessions.uidOfToken('resetPassword', token);

@@ -1,4 +1,4 @@
-import { defaultOverlayCatalogue } from '../../src/core/remoteConfig/overlayCatalogue';
+import { defaultOverlayCatalogue } from '../../src/core/remoteConfig/builtInCaptions';
 
 interface Look {
   text: string;

@@ -2,7 +2,7 @@ export const MULTILINE_MAX_LINES = 4;
 /** Of a comment on a rating. */
 export const MAX_CHARS = 36;
 
-/** Counted as the length of the text, in which most emoji count twice or more. */
+/** Most texts run out of lines first. Counted as the length of the text, in which most emoji count twice or more. */
 export const MULTILINE_MAX_CHARS = 200;
 
 export const MIN_WIDTH = 28;

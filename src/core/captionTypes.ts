@@ -1,6 +1,9 @@
 // These values travel: they stand in remote configuration and in every caption that was ever sent.
 
-/** Captions whose content is made on the phone when the photo is sent. */
+/**
+ * Captions whose content is made on the phone when the photo is sent. One is offered once `builtInCaptions.ts` lists it
+ * and the remote value `android_overlay_items_enabled` names its type.
+ */
 export const LocalCaptionType = {
   STANDARD: 'standard',
   LOCATION: 'location',

@@ -33,7 +33,12 @@ export function currentLanguage(): string {
  */
 export function t<Key extends TextKey>(
   key: Key,
-  ...[values]: [Placeholders<Key>] extends [never] ? [] : [values: Values<Key>]
+  // A key that isn't in the table yet should be what the compiler complains about, not its values.
+  ...[values]: [Placeholders<Key>] extends [never]
+    ? []
+    : TextKey extends Key
+      ? [values?: Values<Key>]
+      : [values: Values<Key>]
 ): string;
 export function t(key: TextKey, values: Readonly<Record<string, string | number>> = {}): string {
   // An empty text is a text: only a missing one is shown in English.

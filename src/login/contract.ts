@@ -1,6 +1,8 @@
 import { z } from 'zod';
 import { nothing } from '../core/contract';
 
+export const SHORTEST_PASSWORD = 8;
+
 const phone = z.e164();
 const email = z.string().trim().pipe(z.email());
 const credentials = z.object({ email, password: z.string() });

@@ -1,4 +1,4 @@
-import { defaultOverlayCatalogue } from '../../core/remoteConfig/overlayCatalogue';
+import { defaultOverlayCatalogue } from '../../core/remoteConfig/builtInCaptions';
 import { sent } from '../../native/browser/sentRecord';
 import type { MomentOverlay } from '../display/momentOverlay';
 import { findEnabledCaptionOverlay } from './enabledCaptions';

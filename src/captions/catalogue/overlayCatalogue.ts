@@ -4,7 +4,7 @@ import { OverlayIconType, RemoteConfigOverlayItemSource } from '../../core/capti
 import { jsonCodec } from '../../core/jsonCodec';
 import { logger } from '../../core/logger';
 import { listOf } from '../../core/records';
-import { defaultOverlayCatalogue } from '../../core/remoteConfig/overlayCatalogue';
+import { defaultOverlayCatalogue } from '../../core/remoteConfig/builtInCaptions';
 import { captureMessage } from '../../native/sentry';
 import type { CaptionData } from '../display/momentOverlay';
 

@@ -4,6 +4,7 @@ import {
   RemoteConfigOverlayItemSource as Source,
 } from '../../core/captionTypes';
 import { colors, rgbaToHex } from '../../ui/colors';
+import { MULTILINE_MAX_LINES } from '../captionLimits';
 import type { RemoteConfigOverlayItem } from '../catalogue/overlayCatalogue';
 import type { CaptionData, CaptionIcon, MomentOverlay } from '../display/momentOverlay';
 import {
@@ -65,7 +66,9 @@ function getContent(type: LocalCaptionType, states: CaptionStates): Content | nu
       };
     }
     case LocalCaptionType.STANDARD:
-      return states.caption ? { text: states.caption, blur: 'ultra_thin', max_lines: 4 } : null;
+      return states.caption
+        ? { text: states.caption, blur: 'ultra_thin', max_lines: MULTILINE_MAX_LINES }
+        : null;
     case LocalCaptionType.REVIEW: {
       const { rating, ratingComment: comment } = states.reviewCaptionData ?? { rating: 0, ratingComment: '' };
       if (!rating) return null;

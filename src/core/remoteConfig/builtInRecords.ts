@@ -16,7 +16,7 @@ export const getBuiltInCameraConfig = () =>
     exposure_bias_video: 0,
   }) as const;
 
-/** Durations in milliseconds. */
+/** Durations in milliseconds. The camera records by `default`. */
 export const getBuiltInVideoRecordingConfig = () =>
   ({
     default: { maximum_duration: 2500, size: 720, file_type: 'mp4' },

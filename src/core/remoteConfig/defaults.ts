@@ -1,4 +1,5 @@
 import { buildConfig } from '../buildConfig';
+import { defaultOverlayCatalogue } from './builtInCaptions';
 import {
   getBuiltInCameraConfig,
   getBuiltInVideoRecordingConfig,
@@ -9,7 +10,6 @@ import {
   getDefaultQuickReactionParams,
   getDefaultQuorvaleRenditionConfig,
 } from './builtInRecords';
-import { defaultOverlayCatalogue } from './overlayCatalogue';
 
 // The crash reporter starts before any remote value can be read, so it needs these by name.
 export const SENTRY_DEFAULT_SAMPLE_RATE = 0.05;
@@ -126,6 +126,7 @@ export function getRemoteConfigDefaults() {
     android_groups_rich_notifications_enabled: true,
     android_unsend_message_enabled: true,
 
+    // Counts only while the gate `unlimited_friends` is disabled, here and at the server.
     max_friends_count: 20,
     invite_link_types: JSON.stringify([
       'InstagramDirectMessages',

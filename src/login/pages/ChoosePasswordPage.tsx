@@ -7,13 +7,14 @@ import { logFailedSignIn } from '../../telemetry/events/account';
 import { alert } from '../../ui/dialog/alert';
 import { PasswordInput } from '../../ui/PasswordInput';
 import { useSubmission } from '../../ui/useSubmission';
+import { SHORTEST_PASSWORD } from '../contract';
 import { createAccountWithEmailPassword } from '../signIn/createAccountWithEmailPassword';
 import { linkEmailPassword } from '../signIn/linkEmailPassword';
 import type { LoginPageProps } from '../signIn/loginPage';
 import { signInWithToken } from '../signIn/signInWithToken';
 import { ContinueButton } from './ContinueButton';
 import { LoginPageFrame } from './LoginPageFrame';
-import { PasswordRule, SHORTEST_PASSWORD } from './PasswordRule';
+import { PasswordRule } from './PasswordRule';
 
 const TAG = 'ChoosePasswordPage';
 

@@ -1,8 +1,7 @@
 import { keepTogether } from '../../core/text';
 import { t } from '../../i18n/t';
 import { BrivetText } from '../../ui/text/BrivetText';
-
-export const SHORTEST_PASSWORD = 8;
+import { SHORTEST_PASSWORD } from '../contract';
 
 export const PasswordRule = () => (
   <BrivetText variant="callout" weight={600} color="WHITE70" textAlign="center">
