@@ -33,6 +33,8 @@ export function RowItem({ content, buttons, subject, withAnimatedView = false }:
 export const styles = StyleSheet.create({
   container: {
     minHeight: 84,
+    // Parts the rows that large letters make higher.
+    paddingVertical: 6,
     width: '100%',
     flexDirection: 'row',
     alignItems: 'center',

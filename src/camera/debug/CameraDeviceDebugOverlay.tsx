@@ -11,7 +11,7 @@ import type {
 } from '../../native/cameraTypes';
 import { showToast } from '../../native/toast';
 import { BrivetText } from '../../ui/text/BrivetText';
-import { getSafeLineHeight } from '../../ui/text/textMetrics';
+import { getLineHeight } from '../../ui/text/textMetrics';
 import type { HomeCameraType } from '../viewfinder/cameraType';
 import { type CameraFacts, createCameraReport } from './cameraReport';
 import { getCameraReportLines } from './cameraReportLines';
@@ -67,7 +67,7 @@ export function CameraDeviceDebugOverlay({ photoOutput, videoOutput, getSession,
             variant="caption2"
             weight={400}
             fontSize={10}
-            lineHeight={getSafeLineHeight(10)}
+            lineHeight={getLineHeight(10)}
             style={styles.line}
           >
             {line}

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { PixelRatio, StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/t';
 import { getPictureUrl } from '../../media/getPictureUrl';
 import type { HistoryEntry } from '../../moments/store/historyEntry';
@@ -6,7 +6,7 @@ import { CachedImage } from '../../native/CachedImage';
 import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { BrivetText } from '../../ui/text/BrivetText';
-import { getSafeLineHeight } from '../../ui/text/textMetrics';
+import { getLineHeight } from '../../ui/text/textMetrics';
 import { ShimmerSubtitle } from './ShimmerSubtitle';
 
 /** The texts need a card of this size to keep clear of each other. On short screens they shrink with it. */
@@ -19,7 +19,7 @@ interface Props {
 
 /** Lies on top for whoever catches up for the first time, over a hint of what comes. */
 export function CatchUpTutorialCard({ moment, size }: Props) {
-  const scale = Math.min(1, size / ROOMY_SIZE);
+  const scale = Math.min(1, size / (ROOMY_SIZE * PixelRatio.getFontScale()));
   const side = size / scale;
   return (
     <View style={styles.card}>
@@ -32,7 +32,7 @@ export function CatchUpTutorialCard({ moment, size }: Props) {
           weight={700}
           color="WHITE80"
           fontSize={24}
-          lineHeight={getSafeLineHeight(24)}
+          lineHeight={getLineHeight(24)}
           textAlign="center"
           style={styles.title}
         >

@@ -15,7 +15,7 @@ import { MaskedView } from '../../native/MaskedView';
 import { colors } from '../../ui/colors';
 import { touchApp } from '../../ui/icons/icons';
 import { BrivetText } from '../../ui/text/BrivetText';
-import { getSafeLineHeight } from '../../ui/text/textMetrics';
+import { getLineHeight } from '../../ui/text/textMetrics';
 
 const SWEEP = { duration: 2500, easing: Easing.inOut(Easing.ease) };
 const GLINT = ['transparent', 'rgba(255, 228, 158, 0.8)', 'transparent'] as const;
@@ -54,7 +54,7 @@ export function ShimmerSubtitle({ text }: { text: string }) {
 const Hint = ({ text }: { text: string }) => (
   <View style={styles.row}>
     <SvgXml xml={touchApp} width={20} height={20} fill={colors.WHITE} style={styles.finger} />
-    <BrivetText variant="body" weight={600} fontSize={20} lineHeight={getSafeLineHeight(20)}>
+    <BrivetText variant="body" weight={600} fontSize={20} lineHeight={getLineHeight(20)}>
       {text}
     </BrivetText>
   </View>

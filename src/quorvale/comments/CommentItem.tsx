@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
   },
   said: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   fading: { opacity: 0.5 },
-  bubble: { paddingHorizontal: 16, paddingVertical: 9, borderRadius: 21 },
+  bubble: { flexShrink: 1, paddingHorizontal: 16, paddingVertical: 9, borderRadius: 21 },
   tail: { position: 'absolute', left: -4, bottom: 0, width: 17, height: 17 },
   dots: { width: 22, height: 22, tintColor: colors.WHITE20 },
 });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { PixelRatio, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { HapticPressable } from '../buttons/HapticPressable';
 import { colors } from '../colors';
 import { BrivetText } from '../text/BrivetText';
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.WHITE10,
   },
   icon: { width: 38, height: 38, alignItems: 'center', justifyContent: 'center' },
-  text: { flexGrow: 1, flexShrink: 1, flexBasis: 90, gap: 4 },
+  text: { flexGrow: 1, flexShrink: 1, flexBasis: 90 * PixelRatio.getFontScale(), gap: 4 },
   title: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   words: { flexShrink: 1 },
 });
