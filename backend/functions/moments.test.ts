@@ -49,9 +49,11 @@ test('a photo reaches whom it is for, once, with a date of its own', async () =>
   // The answer to the first try was lost. The next photo counts the next day, over the end of February.
   expect((await post('ada', 'to-all', { update_streak_for_yyyymmdd: 20240229 })).streak.count).toBe(1);
   expect((await post('ada', 'next', { update_streak_for_yyyymmdd: 20240301 })).streak.count).toBe(2);
+  const yesterdays = await post('ada', 'held up', { update_streak_for_yyyymmdd: 20240229 });
+  expect(yesterdays.streak).toEqual({ count: 2, last_updated_yyyymmdd: 20240301 });
   expect((await post('ada', 'late', { update_streak_for_yyyymmdd: 20240305 })).streak.count).toBe(1);
   const dates = historyOf('ada').map(({ date }: { date: Timestamp }) => date.toMillis());
-  expect(dates).toHaveLength(4);
+  expect(dates).toHaveLength(5);
   expect([...new Set(dates)].sort()).toEqual(dates);
 });
 

@@ -142,13 +142,16 @@ interface Streak {
   last_updated_yyyymmdd: number;
 }
 
-/** Counts a day once; a day without a post ends the streak. */
+/**
+ * Counts a day once; a day without a post ends the streak. The day right before the last one is no gap: it comes
+ * from a phone that has flown east over the date line, or whose photo took until after midnight.
+ */
 function countDay({ uid, documents }: Caller, day: number): Streak {
   const path = `users/${uid}/counts/streak`;
-  const former = documents.get<Streak>(path);
-  if (former?.last_updated_yyyymmdd === day) return former;
-  const isNextDay = former?.last_updated_yyyymmdd === dayBefore(day);
-  const streak = { count: isNextDay ? former.count + 1 : 1, last_updated_yyyymmdd: day };
+  const former = documents.get<Streak>(path) ?? { count: 0, last_updated_yyyymmdd: 0 };
+  const last = former.last_updated_yyyymmdd;
+  if (day === last || day === dayBefore(last)) return former;
+  const streak = { count: last === dayBefore(day) ? former.count + 1 : 1, last_updated_yyyymmdd: day };
   documents.set(path, streak);
   return streak;
 }

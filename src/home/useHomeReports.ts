@@ -1,6 +1,5 @@
 import { DateTime } from 'luxon';
 import { useEffect } from 'react';
-import { getGregorianYYYYMMDD } from '../core/dates';
 import { getLastOpenedHistoryTodayDate, setLastOpenedHistoryTodayDate } from '../core/legacyStore';
 import { logger } from '../core/logger';
 import { getStreakConfig } from '../core/remoteConfig/structuredValues';
@@ -16,7 +15,7 @@ import {
   setStreakUserProperties,
   setUsernamesEnabled,
 } from '../telemetry/userProperties';
-import { getStreak, type StreakRecord } from '../widget/streak';
+import { getStreak, getStreakDisplayCount, type StreakRecord } from '../widget/streak';
 
 /** Tells the server and the analytics about the user of this phone. */
 export function useHomeReports() {
@@ -47,11 +46,10 @@ export function useHomeReports() {
 }
 
 /** A streak whose last photo is older than yesterday is lost, and the phone may not have heard of it yet. */
-function withoutLostStreak({ count, last_updated_yyyymmdd }: StreakRecord): StreakRecord {
-  const today = DateTime.now();
-  const days = [today, today.minus({ days: 1 })].map(getGregorianYYYYMMDD);
-  return { count: days.includes(last_updated_yyyymmdd) ? count : 0, last_updated_yyyymmdd };
-}
+const withoutLostStreak = (streak: StreakRecord): StreakRecord => ({
+  ...streak,
+  count: getStreakDisplayCount(streak, DateTime.now()),
+});
 
 export async function reportHistoryOfToday(uid: string) {
   const last = DateTime.fromJSDate(await getLastOpenedHistoryTodayDate(uid));

@@ -34,12 +34,22 @@ export async function getStreak(): Promise<StreakRecord | null> {
   }
 }
 
-/** Asks the server to count today, unless it already has. */
-export async function getStreakUploadPayload(): Promise<{ update_streak_for_yyyymmdd: number } | null> {
+/**
+ * Asks the server to count today, unless it already has. A photo sent yesterday counts for yesterday if the
+ * streak would end without it: its upload may take until after midnight.
+ */
+export async function getStreakUploadPayload(
+  sentAt: DateTime,
+): Promise<{ update_streak_for_yyyymmdd: number } | null> {
   if (!getStreakConfig().enableStreakRecord) return null;
-  const today = getGregorianYYYYMMDD(DateTime.now());
-  const isCounted = (await getStreak())?.last_updated_yyyymmdd === today;
-  return isCounted ? null : { update_streak_for_yyyymmdd: today };
+  const streak = await getStreak();
+  const now = DateTime.now();
+  if (isDayCounted(streak, now)) return null;
+  const yesterday = now.minus({ days: 1 });
+  const savesStreak =
+    sentAt.hasSame(yesterday, 'day') &&
+    streak?.last_updated_yyyymmdd === getGregorianYYYYMMDD(now.minus({ days: 2 }));
+  return { update_streak_for_yyyymmdd: getGregorianYYYYMMDD(savesStreak ? yesterday : now) };
 }
 
 export function updateStreakData({ count, last_updated_yyyymmdd }: StreakRecord) {
@@ -49,14 +59,19 @@ export function updateStreakData({ count, last_updated_yyyymmdd }: StreakRecord)
   emitStreakUpdated();
 }
 
+/** The day after will do, too: whoever flies east over the date line has the same day twice. */
+export function isDayCounted(streak: StreakRecord | null, day: DateTime): boolean {
+  const days = [day, day.plus({ days: 1 })].map(getGregorianYYYYMMDD);
+  return streak !== null && days.includes(streak.last_updated_yyyymmdd);
+}
+
 /** What people see of their streak on a day: nothing once a day has passed without a post. */
 export function getStreakDisplayCount(streak: StreakRecord | null, day: DateTime): number {
-  const days = [day, day.minus({ days: 1 })].map(getGregorianYYYYMMDD);
-  return streak && days.includes(streak.last_updated_yyyymmdd) ? streak.count : 0;
+  const isAlive = isDayCounted(streak, day) || isDayCounted(streak, day.minus({ days: 1 }));
+  return streak && isAlive ? streak.count : 0;
 }
 
 /** The streak that a photo sent now brings: the post asks the server to count today. */
 export function getStreakCaptionCount(streak: StreakRecord | null, now: DateTime): number {
-  const isCounted = streak?.last_updated_yyyymmdd === getGregorianYYYYMMDD(now);
-  return getStreakDisplayCount(streak, now) + (isCounted ? 0 : 1);
+  return getStreakDisplayCount(streak, now) + (isDayCounted(streak, now) ? 0 : 1);
 }

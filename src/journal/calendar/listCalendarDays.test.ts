@@ -25,6 +25,7 @@ test('a streak shades from week to week, with a flame on its first day and its l
 
 test.each([
   ['kept up until yesterday', streakOf(2, 20250311), ['2025-03-10', '2025-03-11']],
+  ['that another time zone has counted on', streakOf(2, 20250313), ['2025-03-11', '2025-03-12']],
   ['that ended the day before', streakOf(9, 20250310), []],
   ['of a single day', streakOf(1, 20250312), []],
   ['of a single day where that is enough', streakOf(1, 20250312, 0), ['2025-03-12']],

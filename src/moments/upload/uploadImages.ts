@@ -1,6 +1,8 @@
 import { randomUUID } from 'expo-crypto';
+import { DateTime } from 'luxon';
 import type { MomentOverlay } from '../../captions/display/momentOverlay';
 import { imageStorageBucket } from '../../core/remoteConfig/values';
+import { momentTimestampMillis } from '../../core/timestamps';
 import { getFileExtension } from '../../media/getFileExtension';
 import { toFileUri } from '../../media/toFileUri';
 import { getDownloadUrl, uploadFile } from '../../native/storage';
@@ -14,7 +16,7 @@ import { postMoment } from './postMoment';
  * whoever signs in next must not post the former user's photo.
  */
 export async function uploadImages(
-  { thumbnail_url, video_url, caption, recipients, md5, group_id, user }: LocalMoment,
+  { thumbnail_url, video_url, caption, recipients, md5, group_id, user, date }: LocalMoment,
   overlays: MomentOverlay[] | undefined,
   signal: AbortSignal,
 ): Promise<{ thumbnailSize: number; contentType: string; streak?: StreakRecord }> {
@@ -42,7 +44,7 @@ export async function uploadImages(
     recipients,
     overlays,
     md5,
-    ...(await getStreakUploadPayload()),
+    ...(await getStreakUploadPayload(DateTime.fromMillis(momentTimestampMillis(date)))),
     ...(group_id && { group: { id: group_id, message_client_token: '' } }),
     ...(video && { video_url: video.url }),
   };

@@ -1,6 +1,5 @@
 import type { DateTime } from 'luxon';
-import { getGregorianYYYYMMDD } from '../../../core/dates';
-import { getStreakDisplayCount, type StreakRecord } from '../../../widget/streak';
+import { getStreakDisplayCount, isDayCounted, type StreakRecord } from '../../../widget/streak';
 import { toDayKey } from '../../store/dateKeys';
 
 /** The place of a day in the streak. */
@@ -24,8 +23,7 @@ export function buildStreakVisualization({ streak, now, minimumVisualizationCoun
   const days = new Map<string, StreakDayVisualization>();
   const count = getStreakDisplayCount(streak, now);
   if (count <= minimumVisualizationCount) return days;
-  const isToday = streak?.last_updated_yyyymmdd === getGregorianYYYYMMDD(now);
-  const lastDay = isToday ? now : now.minus({ days: 1 });
+  const lastDay = isDayCounted(streak, now) ? now : now.minus({ days: 1 });
   const rows = divideIntoRows(
     Array.from({ length: count }, (_, index) => lastDay.minus({ days: count - 1 - index })),
   );
