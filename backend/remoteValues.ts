@@ -144,7 +144,8 @@ export function remoteValues({
         day,
         title_string: { en: 'Your friends miss you' },
         body_string: { en: 'Send them a photo of right now.' },
-        streak_body_string: { en: 'Send a photo to keep your streak.' },
+        // By the other days it is lost.
+        ...(day === 1 && { streak_body_string: { en: 'Send a photo to keep your streak.' } }),
       })),
     },
     feature_discovery_popup_config: {
