@@ -41,8 +41,9 @@ export async function setConfigSettings(settings: { minimumFetchIntervalMillis: 
 }
 
 export async function fetchAndActivate(): Promise<boolean> {
-  const { fetchedAt } = state;
-  if (fetchedAt === undefined || Date.now() - fetchedAt >= minimumFetchIntervalMillis) {
+  const age = Date.now() - (state.fetchedAt ?? 0);
+  // Negative after a clock that was ahead.
+  if (age < 0 || age >= minimumFetchIntervalMillis) {
     const fetched = await callBackend<Values>('/remote-config/values', { method: 'GET' });
     keep({ ...state, fetched, fetchedAt: Date.now() });
   }

@@ -25,7 +25,8 @@ export async function loadFriendProfiles({ uid, friendUids, onLoaded, signal }: 
   for (let attempt = 0; !signal.aborted; attempt++) {
     const startedAt = Date.now();
     const age = startedAt - (MMKVStorage.cache.getFriendsFetchTimestamp(uid) ?? 0);
-    const isFromServer = age > androidFriendsCacheThresholdMs();
+    // A clock that was ahead at the last fetch makes the age negative.
+    const isFromServer = age < 0 || age > androidFriendsCacheThresholdMs();
     const outcomes = await Promise.allSettled(friendUids.map((friend) => fetchProfile(friend, isFromServer)));
     if (signal.aborted) return;
 

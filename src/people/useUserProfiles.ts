@@ -11,7 +11,11 @@ export const userQueryOptions = (uid: string) =>
     queryKey: ['user', uid],
     queryFn: () => keepUser(() => getUserDataLoader().load(uid)),
     initialData: () => readStoredUser(uid, 'userQueryCache'),
-    initialDataUpdatedAt: () => cache.getTimestamp(uid),
+    initialDataUpdatedAt() {
+      const fetchedAt = cache.getTimestamp(uid) ?? 0;
+      // A clock that was ahead would keep it fresh until that time has come.
+      return fetchedAt > Date.now() ? 0 : fetchedAt;
+    },
     staleTime: androidFriendsCacheThresholdMs(),
   });
 

@@ -25,7 +25,10 @@ interface StoredWeather {
 /** The weather of the last photo, if it can still be that of this one. */
 export function getFreshWeatherCaption(): WeatherCaptionData | null {
   const stored = MMKVStorage.cache.getLastDisplayedWeatherCaption<StoredWeather>();
-  return stored && Date.now() - stored.timestamp < FRESH_FOR_MS ? stored.weather : null;
+  if (!stored) return null;
+  const age = Date.now() - stored.timestamp;
+  // A clock that was ahead at the last photo makes the age negative.
+  return age >= 0 && age < FRESH_FOR_MS ? stored.weather : null;
 }
 
 /** The weather where the phone is, or null when there is no telling. */
