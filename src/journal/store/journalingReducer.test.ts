@@ -65,6 +65,8 @@ test('what arrives live is counted, and what is deleted never comes back', () =>
   expect(state.months[0]?.momentsByDay).toEqual({ '2025-02-14': [morning], '2025-02-28': [fresh] });
   expect(state.months[1]?.momentsByDay).toEqual({ '2025-01-31': [lastNight] });
   expect(run({ type: 'momentsDeleted', uids: ['neverLoaded'] }).isCountOutdated).toBe(true);
+  const afterMidnight = sent('afterMidnight', new Date(2025, 2, 1, 0, 0, 30));
+  expect(run({ type: 'newerMomentsArrived', moments: [afterMidnight] }).isCountOutdated).toBe(true);
   expect(
     journalingReducer(state, { type: 'momentsDeleted', uids: ['fresh'] }).months[0]?.momentsByDay,
   ).toEqual({ '2025-02-14': [morning] });

@@ -36,8 +36,8 @@ export function journalingReducer(state: JournalingState, action: JournalingActi
       }));
     case 'newerMomentsArrived': {
       const next = fileMoments(state, action.moments);
-      if (next === state) return state;
-      // What was sent around the start of the app may have been counted by then.
+      // What was sent around the start of the app may have been counted by then. What the calendar doesn't reach yet,
+      // in the first minute of a month, isn't filed, but sent all the same.
       return { ...addToCount(next, countMoments(next) - countMoments(state)), isCountOutdated: true };
     }
     case 'totalCountLoaded':
