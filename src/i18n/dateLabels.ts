@@ -1,4 +1,4 @@
-import { DateTime } from 'luxon';
+import { DateTime, type DateTimeFormatOptions } from 'luxon';
 import { t } from './t';
 
 interface Span {
@@ -31,8 +31,17 @@ export function shortDateString(then: DateTime): string {
   return atLeastOne(Math.floor(days / 365), 'a year', 'years');
 }
 
+/** In Korean the year comes first, and each part has a word of its own. */
+const formatInOrder = (date: DateTime, pattern: string, parts: DateTimeFormatOptions) =>
+  date.locale?.startsWith('ko') ? date.toLocaleString(parts) : date.toFormat(pattern);
+
 /** "May 03, 2024" */
-export const longDateString = (then: DateTime): string => then.toFormat('LLL dd, yyyy');
+export const longDateString = (then: DateTime): string =>
+  formatInOrder(then, 'LLL dd, yyyy', { year: 'numeric', month: 'short', day: '2-digit' });
+
+/** "May 2024" */
+export const monthAndYearString = (month: DateTime): string =>
+  formatInOrder(month, 'LLLL yyyy', { year: 'numeric', month: 'long' });
 
 /** For lists sorted by age: the age within a week, then the date. */
 export function createdAtString(then: DateTime, now: DateTime): string {

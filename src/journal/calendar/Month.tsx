@@ -3,6 +3,7 @@ import { memo, useMemo } from 'react';
 import { View } from 'react-native';
 import { getGregorianYYYYMMDD } from '../../core/dates';
 import { capitalize } from '../../core/text';
+import { monthAndYearString } from '../../i18n/dateLabels';
 import { currentLanguage } from '../../i18n/t';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { toDayKey } from '../store/dateKeys';
@@ -70,4 +71,4 @@ export const Month = memo(function Month({ month: data, inputs, today, onPhotoPr
 });
 
 const formatMonthTitle = (year: number, month: number) =>
-  capitalize(DateTime.local(year, month).setLocale(currentLanguage()).toFormat('LLLL yyyy'));
+  capitalize(monthAndYearString(DateTime.local(year, month).setLocale(currentLanguage())));
