@@ -31,7 +31,8 @@ test('moments of some days come newest first, of everybody or of one friend', as
     backend.documents.set(`history/ada/entries/${date}`, { date: day(date), user, day: date }, 'brivet');
   }
   const days = async (start: number, end: number, user?: string) => {
-    const moments = await fetchMomentsByDateRange({ uid: 'ada', start: day(start), end: day(end), user });
+    const range = { start: day(start), end: day(end) };
+    const { moments } = await fetchMomentsByDateRange({ uid: 'ada', user, ...range });
     return moments.map((moment) => moment.day);
   };
 

@@ -60,7 +60,7 @@ interface DateRange {
   options?: ReadOptions;
 }
 
-/** History entries from `start` to `end`, both included, newest first. */
+/** History entries from `start` to `end`, both included, newest first. The phone's own copy may lack some. */
 export async function fetchMomentsByDateRange<T = DocumentData>({
   uid,
   start,
@@ -71,6 +71,6 @@ export async function fetchMomentsByDateRange<T = DocumentData>({
   const entries = historyEntriesCollection<T>(uid);
   const wanted = user === undefined ? entries : query(entries, where('user', '==', user));
   const inRange = query(wanted, orderBy('date', 'desc'), startAt(end), endAt(start));
-  const snapshot = await getDocs(inRange, options);
-  return snapshot.docs.map((entry) => entry.data());
+  const { docs, metadata } = await getDocs(inRange, options);
+  return { moments: docs.map((entry) => entry.data()), fromCache: metadata.fromCache };
 }

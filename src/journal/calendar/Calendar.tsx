@@ -2,6 +2,7 @@ import type { DateTime } from 'luxon';
 import { type RefObject, useCallback, useLayoutEffect, useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { NAV_BAR_RESERVED_HEIGHT } from '../../navigation/navBarMetrics';
+import { useIsLookedAt } from '../../navigation/useIsLookedAt';
 import { BottomInsetPlaceholder } from '../../ui/BottomInsetPlaceholder';
 import { HEADER_HEIGHT, useDimensions } from '../../ui/useDimensions';
 import { getActiveRewindEvent } from '../getActiveRewindEvent';
@@ -102,7 +103,10 @@ function getOffsets(months: readonly JournalingMonth[]): number[] {
 }
 
 function BelowCalendar({ today }: { today: DateTime }) {
-  const rewind = useMemo(() => getActiveRewindEvent(today.toMillis()), [today]);
+  const isLookedAt = useIsLookedAt();
+  // The offer begins and ends at any hour, so it is looked up anew whenever people come back.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  const rewind = useMemo(() => getActiveRewindEvent(), [today, isLookedAt]);
   return (
     <>
       {rewind && (

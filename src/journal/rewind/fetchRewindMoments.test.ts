@@ -1,9 +1,11 @@
 import { DateTime } from 'luxon';
+import { momentsIn } from '../../../backend/moments';
 import { READY_PASSWORD } from '../../../backend/readyPeople';
 import { addSampleYear } from '../../../backend/samples/sampleYear';
 import { startTestBackend } from '../../../scripts/test/backend';
 import { createQueryClient } from '../../core/queryCache';
 import { signInWithEmailAndPassword } from '../../native/auth';
+import { phone } from '../../native/browser/phone';
 import { Timestamp } from '../../native/documents';
 import { fetchRewindMoments } from './fetchRewindMoments';
 import { type IsShown, pickRewindMoments } from './pickRewindMoments';
@@ -56,7 +58,8 @@ test('the photos of a month come in their order, and a refused sample is no mont
   mend();
 
   for (const event of [sampled, eventWith({ momentCount: 12 }, 'full')]) {
-    const dates = (await fetchRewindMoments(event, 'ada', () => true)).map(({ date }) => date);
+    const { picks } = await fetchRewindMoments(event, 'ada', () => true);
+    const dates = picks.map(({ date }) => date);
     expect(dates).toHaveLength(12);
     expect(dates).toEqual(dates.toSorted((a, b) => a - b));
     expect(dates[0]).toBeGreaterThanOrEqual(start.toMillis());
@@ -73,4 +76,31 @@ test('a film stays the same but for what the history no longer shows, and is pic
   const withoutBen = await load(({ user }) => user !== 'ben');
   expect(withoutBen).toHaveLength(12);
   expect(withoutBen.filter(({ senderUid }) => senderUid === 'ben')).toEqual([]);
+});
+
+test('a film is picked anew until its time is over and the server has been asked', async () => {
+  const count = async (event: RewindEvent) =>
+    (await createQueryClient().fetchQuery(rewindMomentsOptions(event, 'ada', () => true))).length;
+  const send = (date: DateTime) =>
+    momentsIn(backend()).add({
+      user: 'ada',
+      recipients: [],
+      date: Timestamp.fromMillis(date.toMillis()),
+      thumbnail_url: 'https://example.com/photo.jpg',
+      md5: String(date),
+    });
+  const lastMonth = { ...eventWith({}, 'full'), uid: 'last month' };
+  phone.online = false;
+  const known = await count(lastMonth);
+  phone.online = true;
+  send(start.plus({ days: 3 }));
+  expect(await count(lastMonth)).toBe(known + 1);
+  send(start.plus({ days: 4 }));
+  expect(await count(lastMonth)).toBe(known + 1);
+
+  const absoluteEndDate = DateTime.now().plus({ hours: 1 });
+  const untilTonight = { ...eventWith({ absoluteEndDate }, 'full'), uid: 'until tonight' };
+  const before = await count(untilTonight);
+  send(DateTime.now());
+  expect(await count(untilTonight)).toBe(before + 1);
 });

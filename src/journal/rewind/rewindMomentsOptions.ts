@@ -5,8 +5,8 @@ import { type IsShown, MIN_MOMENTS_COUNT, type RewindMoment } from './pickRewind
 import type { RewindEvent } from './rewindRecords';
 
 /**
- * The moments of a film. The same event always has the same ones, once there are enough for it, without those that
- * the history no longer shows. `isShown` is absent until the history can tell.
+ * The moments of a film. The same event always has the same ones, without those that the history no longer shows, once
+ * its time is over and all of its moments were there to choose from. `isShown` is absent until the history can tell.
  */
 export const rewindMomentsOptions = (
   event: RewindEvent | null,
@@ -28,8 +28,10 @@ export const rewindMomentsOptions = (
         isShown({ canonical_uid, user: senderUid, group_id: groupId }),
       );
       if (left.length >= MIN_MOMENTS_COUNT) return left;
-      const picks = await fetchRewindMoments(event, authUserId, isShown);
-      if (picks.length >= MIN_MOMENTS_COUNT) {
+      const { absoluteEndDate } = event.playbackConfig;
+      const isOver = !absoluteEndDate || absoluteEndDate.toMillis() <= Date.now();
+      const { picks, isWhole } = await fetchRewindMoments(event, authUserId, isShown);
+      if (isOver && isWhole && picks.length >= MIN_MOMENTS_COUNT) {
         cache.setRewindMomentPicks(event.uid, picks);
         cache.sweepRewindMomentPicks(event.uid);
       }

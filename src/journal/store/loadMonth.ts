@@ -47,14 +47,16 @@ export async function loadMonth({ uid, month, historyWindow, onMoments }: MonthL
   }
 
   const oldestLoaded = coverage === 'partial' ? pagination?.endAt : undefined;
-  const read = (source: 'cache' | 'server') =>
-    fetchMomentsByDateRange<HistoryEntry>({
+  const read = async (source: 'cache' | 'server') => {
+    const { moments } = await fetchMomentsByDateRange<HistoryEntry>({
       uid,
       user: uid,
       start: Timestamp.fromMillis(startMillis),
       end: oldestLoaded ?? Timestamp.fromMillis(endMillis),
       options: { source },
     });
+    return moments;
+  };
 
   const isCacheable = coverage === 'none' && end < now && isWithinCachedMonths(start, now);
   const known = isCacheable ? cache.getJournalingMonthCount(uid, toYearMonthKey(month)) : null;
