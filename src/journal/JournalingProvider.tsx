@@ -14,13 +14,13 @@ import { logger } from '../core/logger';
 import { getOwnHistoryWindow } from '../moments/store/getOwnHistoryWindow';
 import { useHistoryGetter, useHistorySelector } from '../moments/store/HistoryProvider';
 import { useAuthState } from '../session/AuthProvider';
+import { totalMomentsSentCountOptions } from '../widget/totalMomentsSentCountOptions';
 import { toMonthNumber, toYearMonthKey, type YearMonth } from './store/dateKeys';
 import { canFetch, type JournalingAction } from './store/journalingReducer';
 import { getInitialJournalingState, type JournalingState } from './store/journalingState';
 import { createJournalingStore } from './store/journalingStore';
 import { listNavigatorSeed } from './store/listNavigatorSeed';
 import { loadMonth } from './store/loadMonth';
-import { totalMomentsSentCountOptions } from './store/totalMomentsSentCountOptions';
 import { useToday } from './store/useToday';
 
 interface JournalingContextValue {

@@ -1,7 +1,9 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { useQuery } from '@tanstack/react-query';
+import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { createContextWithSelector } from '../core/createContextWithSelector';
 import { useAuthState } from '../session/AuthProvider';
 import { getStreak, onStreakUpdated, type StreakRecord } from './streak';
+import { totalMomentsSentCountOptions } from './totalMomentsSentCountOptions';
 
 interface StreakState {
   /** Null while it loads, and for somebody without one. */
@@ -9,9 +11,15 @@ interface StreakState {
   loading: boolean;
 }
 
-const { Provider, useContextSelector, useContextGetter } = createContextWithSelector<StreakState>({
+interface StreakContextValue extends StreakState {
+  /** The phone hears of the streak only with its first photo after a sign-in. */
+  isKnown: boolean;
+}
+
+const { Provider, useContextSelector, useContextGetter } = createContextWithSelector<StreakContextValue>({
   streak: null,
   loading: true,
+  isKnown: true,
 });
 
 /** Follows the streak that the widget shows. */
@@ -32,10 +40,14 @@ export function StreakProvider({ children }: { children: ReactNode }) {
       stop();
     };
   }, [authUserId]);
-  return <Provider value={state}>{children}</Provider>;
+  const { data: sentCount } = useQuery(totalMomentsSentCountOptions(authUserId));
+  // Whoever has never sent anything has none.
+  const isKnown = state.streak !== null || sentCount === 0;
+  return <Provider value={useMemo(() => ({ ...state, isKnown }), [state, isKnown])}>{children}</Provider>;
 }
 
 export const useStreak = () => useContextSelector(({ streak }) => streak);
 /** For callbacks. */
 export const useStreakGetter = useContextGetter;
+export const useIsStreakKnown = () => useContextSelector(({ isKnown }) => isKnown);
 export const useStreakLoading = () => useContextSelector(({ loading }) => loading);

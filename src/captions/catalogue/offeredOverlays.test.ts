@@ -8,7 +8,11 @@ import { parseOverlayItemsConfig } from './overlayCatalogue';
 const enabledKinds = ['standard', 'time', 'static_content', 'mood'];
 
 const getOffered = (text: string, now = new Date(2026, 5, 1, 12)) =>
-  getOfferedOverlays(parseOverlayItemsConfig(text), { enabledKinds, canSendMusic: false }, now)
+  getOfferedOverlays(
+    parseOverlayItemsConfig(text),
+    { enabledKinds, canSendMusic: false, isStreakKnown: false },
+    now,
+  )
     .flatMap(({ items }) => items)
     .map(({ overlayId }) => overlayId.replace('caption:', ''));
 

@@ -8,12 +8,13 @@ export const getSupportedLocalCaptionTypes = () => new Set<string>(Object.values
 interface SwitchedOn {
   enabledKinds: readonly unknown[];
   canSendMusic: boolean;
+  isStreakKnown: boolean;
 }
 
 /** The catalogue with only what is offered at this moment; a section may be left empty. */
 export function getOfferedOverlays(
   catalogue: OverlayItemsSection[],
-  { enabledKinds, canSendMusic }: SwitchedOn,
+  { enabledKinds, canSendMusic, isStreakKnown }: SwitchedOn,
   now: Date,
 ): OverlayItemsSection[] {
   const supported = getSupportedLocalCaptionTypes();
@@ -21,6 +22,7 @@ export function getOfferedOverlays(
     const { type } = item.caption;
     if (!enabledKinds.includes(type)) return false;
     if (type === LocalCaptionType.MUSIC && !canSendMusic) return false;
+    if (type === LocalCaptionType.STREAK && !isStreakKnown) return false;
     return item.source === RemoteConfigOverlayItemSource.LOCAL ? supported.has(type) : isDue(item, now);
   };
   return catalogue.map(({ section, items }) => ({ section, items: items.filter(isOffered) }));

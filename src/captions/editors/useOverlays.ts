@@ -3,6 +3,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { fetchRemoteConfigPromise } from '../../core/remoteConfig/service';
 import { androidOverlayItemsEnabled, overlayItems as overlayItemsText } from '../../core/remoteConfig/values';
 import { captureStageAtom, HomeCaptureStage } from '../../navigation/captureStage';
+import { useIsStreakKnown } from '../../widget/StreakProvider';
 import { parseAndroidOverlayItemsEnabled } from '../catalogue/enabledCaptions';
 import { getOfferedOverlays } from '../catalogue/offeredOverlays';
 import { type OverlayItemsSection, parseOverlayItemsConfig } from '../catalogue/overlayCatalogue';
@@ -20,7 +21,8 @@ function readOffer() {
     enabledKinds: parseAndroidOverlayItemsEnabled(androidOverlayItemsEnabled()),
     canSendMusic: androidMusicCaptionSendEnabled(),
   };
-  return () => getOfferedOverlays(catalogue, switchedOn, new Date());
+  return (isStreakKnown: boolean) =>
+    getOfferedOverlays(catalogue, { ...switchedOn, isStreakKnown }, new Date());
 }
 
 /**
@@ -28,8 +30,9 @@ function readOffer() {
  * while a photo is on screen: the chosen index would point at another caption.
  */
 export function useOverlays() {
-  const [firstOffer] = useState(readOffer);
-  const [overlayItemsConfig, setOverlayItemsConfig] = useState(firstOffer);
+  const isStreakKnown = useIsStreakKnown();
+  const [firstOffer] = useState(() => readOffer());
+  const [overlayItemsConfig, setOverlayItemsConfig] = useState(() => firstOffer(isStreakKnown));
 
   const store = useStore();
   useEffect(() => {
@@ -37,7 +40,7 @@ export function useOverlays() {
     function update() {
       if (store.get(captureStageAtom) !== HomeCaptureStage.PRECAPTURE) return;
       setOverlayItemsConfig((shown) => {
-        const offered = getOffered();
+        const offered = getOffered(isStreakKnown);
         return String(getIds(offered)) === String(getIds(shown)) ? shown : offered;
       });
     }
@@ -52,7 +55,7 @@ export function useOverlays() {
       stopFollowing();
       clearInterval(timer);
     };
-  }, [store, firstOffer]);
+  }, [store, firstOffer, isStreakKnown]);
 
   const overlayItems = useMemo(() => getItems(overlayItemsConfig), [overlayItemsConfig]);
   return { overlayItemsConfig, overlayItems };

@@ -10,10 +10,10 @@ import { BrivetVectorDrawable, type VectorDrawableName } from '../../ui/icons/Ve
 import LinearGradientMask from '../../ui/LinearGradientMask';
 import { Shimmer } from '../../ui/Shimmer';
 import { BrivetText, type BrivetTextProps } from '../../ui/text/BrivetText';
-import { useStreak } from '../../widget/StreakProvider';
+import { useIsStreakKnown, useStreak } from '../../widget/StreakProvider';
 import { getStreakDisplayCount } from '../../widget/streak';
+import { totalMomentsSentCountOptions } from '../../widget/totalMomentsSentCountOptions';
 import { useTotalMomentsSentCount } from '../JournalingProvider';
-import { totalMomentsSentCountOptions } from '../store/totalMomentsSentCountOptions';
 
 /** How many photos the user has sent, and on how many days in a row. */
 export function StatsFooter({ today }: { today: DateTime }) {
@@ -21,7 +21,8 @@ export function StatsFooter({ today }: { today: DateTime }) {
   const { authUserId } = useAuthState();
   const { isError } = useQuery(totalMomentsSentCountOptions(authUserId));
   const streak = useStreak();
-  const [showsStreak] = useState(() => getStreakConfig().enabled);
+  const [isStreakEnabled] = useState(() => getStreakConfig().enabled);
+  const showsStreak = useIsStreakKnown() && isStreakEnabled;
   const showsCount = total !== null || !isError;
   if (!showsCount && !showsStreak) return null;
   return (

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
-import { logger } from '../../core/logger';
-import { historyEntriesCollection } from '../../core/paths';
-import { getCount, orderBy, query, where } from '../../native/documents';
+import { logger } from '../core/logger';
+import { historyEntriesCollection } from '../core/paths';
+import { getCount, orderBy, query, where } from '../native/documents';
 
 /** How many moments the user has sent in all, as the server counts them. */
 export const totalMomentsSentCountOptions = (uid: string | null) =>
