@@ -1,8 +1,17 @@
 import { DateTime } from 'luxon';
 import { quorvaleIn } from '../backend/quorvale';
+import { addSampleWeek } from '../backend/samples/sampleWeek';
+import type { RunningBackend } from '../backend/server';
+import { signInOnPage } from '../scripts/signInOnPage';
 import { callAs } from '../scripts/test/callAs';
 import { getPickingWeek } from '../src/quorvale/store/pickingWeek';
-import { expect, press, tap, test } from './fixtures';
+import { expect, openNotification, press, tap, test } from './fixtures';
+
+function findWeekOfAda(backend: RunningBackend) {
+  const { isoYear, isoWeek } = getPickingWeek(DateTime.now());
+  const posts = quorvaleIn(backend).listVisible('ada', { year: isoYear, week_of_year: isoWeek });
+  return posts.find(({ user }) => user === 'ada');
+}
 
 test('Ada shares her week, and what Ben says and feels about it reaches her once, though their apps are closed on the way', async ({
   openPhoneOf,
@@ -52,11 +61,7 @@ test('Ada shares her week, and what Ben says and feels about it reaches her once
 
   // The server saves what he wrote, but his phone doesn't hear of it.
   const mend = backend.outages.start('postQuorvaleComment', { losesAnswer: true });
-  const { isoYear, isoWeek } = getPickingWeek(DateTime.now());
-  const countComments = () =>
-    quorvaleIn(backend)
-      .listVisible('ada', { year: isoYear, week_of_year: isoWeek })
-      .find(({ user }) => user === 'ada')?.comments.length;
+  const countComments = () => findWeekOfAda(backend)?.comments.length;
   await openWeek();
   await press(ben, '0 Comments');
   await expect(field).toHaveValue('What a view');
@@ -72,10 +77,55 @@ test('Ada shares her week, and what Ben says and feels about it reaches her once
   await expect(ada.getByText('What a view')).toHaveCount(1);
 
   // Nobody is told to look at their connection when it is the post that has gone.
-  const [post] = quorvaleIn(backend)
-    .listVisible('ada', { year: isoYear, week_of_year: isoWeek })
-    .filter(({ user }) => user === 'ada');
-  await callAs(backend, 'ada', 'deleteQuorvalePost', { post_uid: post?.uid });
+  await callAs(backend, 'ada', 'deleteQuorvalePost', { post_uid: findWeekOfAda(backend)?.uid });
   await press(ben, '♥');
   await expect(ben.getByText('This comment is gone.')).toBeVisible();
+});
+
+test('whoever has shared on another phone is not asked again, and their own page is open only while there is a post', async ({
+  openPhone,
+  backend,
+}) => {
+  addSampleWeek(backend, 'ada');
+  const ada = await openPhone();
+  let answer = () => {};
+  const isAnswered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await ada.route('**/getQuorvalePosts', (route) => isAnswered.then(() => route.continue()));
+  await signInOnPage(ada, backend, 'ada');
+  await press(ada, 'Quorvale');
+  await expect(ada.getByText('Pick your photos')).toBeVisible();
+  answer();
+  await press(ada, 'Your Quorvale');
+  const heading = ada.getByText("Ada's Quorvale");
+  await expect(heading).toBeVisible();
+  const post_uid = findWeekOfAda(backend)?.uid;
+  await callAs(backend, 'ada', 'deleteQuorvalePost', { post_uid });
+  const comment = { type: 'quorvale-comment', post_uid, post_item_uid: 'photo', comment_uid: 'new' };
+  await openNotification(ada, comment);
+  await expect(heading).toBeHidden();
+
+  // The phone's last answer is from before this post.
+  addSampleWeek(backend, 'ada');
+  await openNotification(ada, comment);
+  await expect(ada.getByText('Ada', { exact: true })).toBeVisible();
+  await expect(heading).toBeVisible();
+});
+
+test('a week that turns before it is shared gives way to the new one', async ({ openPhoneOf }) => {
+  const ada = await openPhoneOf('ada');
+  await press(ada, 'Quorvale');
+  await press(ada, 'Pick your photos');
+  for (const photo of [0, 2]) await tap(ada.getByRole('checkbox').nth(photo));
+  await press(ada, 'Continue');
+  await expect(ada.getByRole('button', { name: 'Share Quorvale' })).toBeVisible();
+  const sunday = DateTime.now().plus({ weeks: 1 }).set({ weekday: 7 }).startOf('day').plus({ seconds: 5 });
+  await ada.evaluate((ahead) => {
+    const { now } = Date;
+    Date.now = () => now() + ahead;
+  }, sunday.diffNow().toMillis());
+  await press(ada, 'Share Quorvale');
+  await expect(ada.getByText('Share your favorite photos from this week')).toBeVisible();
+  await expect(ada.getByRole('checkbox', { checked: true })).toHaveCount(0);
 });

@@ -1,10 +1,12 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useIsFocused } from '@react-navigation/native';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { logger } from '../../core/logger';
 import { t } from '../../i18n/t';
+import { useAuthState } from '../../session/AuthProvider';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { logQuorvalePostDeleted } from '../../telemetry/events/quorvale';
 import { BrivetSpinner } from '../../ui/BrivetSpinner';
@@ -22,7 +24,7 @@ import {
   useQuorvaleReport,
   useQuorvaleWeek,
 } from '../QuorvaleProvider';
-import { quorvalePostsKeyPrefix } from '../quorvalePosts';
+import { quorvalePostsKeyPrefix, quorvalePostsOptions } from '../quorvalePosts';
 import type { QuorvaleScreenProps } from '../quorvaleRoutes';
 import { deleteQuorvalePost } from './deleteQuorvalePost';
 import { Post, type PostFocus } from './Post';
@@ -41,6 +43,11 @@ export function ProfilePost({ navigation, route }: Props) {
   const post = useQuorvaleProfilePost();
   const { isDeleting, askToDelete } = useDeletePost(navigation);
   const focus = useNotified({ navigation, route });
+  const isGone = useIsPostGone();
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isGone && isFocused) navigation.popTo('Feed');
+  }, [isGone, isFocused, navigation]);
   useReturnToCamera();
   useBackButtonListener(stay, !isDeleting);
   return (
@@ -110,6 +117,17 @@ function useDeletePost(navigation: Props['navigation']) {
       ],
     });
   return { isDeleting, askToDelete };
+}
+
+/** Whether a new week has begun, or another phone has deleted the post. Only the server's latest answer can tell. */
+function useIsPostGone() {
+  const { authUserId } = useAuthState();
+  const { data, dataUpdatedAt, isSuccess, fetchStatus } = useQuery(
+    quorvalePostsOptions(authUserId, useQuorvaleWeek()),
+  );
+  // The copy that the phone keeps of an earlier answer has no time. A notification has the posts loaded anew.
+  const isAnswer = dataUpdatedAt > 0 && isSuccess && fetchStatus === 'idle';
+  return isAnswer && !data.some(({ user }) => user === authUserId);
 }
 
 /** The photo that a notification about a comment or a reaction speaks of. */

@@ -25,6 +25,7 @@ import { useQuorvaleReport, useQuorvaleWeek } from '../QuorvaleProvider';
 import type { QuorvaleScreenProps } from '../quorvaleRoutes';
 import type { PickingWeek } from '../store/pickingWeek';
 import { readUnsentWeek } from '../store/unsentWeek';
+import { useFeedOnceShared } from '../useFeedOnceShared';
 import { BUTTON_HEIGHT } from './BaseUploadButton';
 import { getSelectedLayout, PHOTO_GRID_GAP } from './cellMetrics';
 import { listPickerRows, type PickerRow } from './listPickerRows';
@@ -43,6 +44,7 @@ type Props = QuorvaleScreenProps<'PhotoPicker'>;
 /** Where people pick their photos of the week. When the week turns meanwhile, they begin anew. */
 export function PhotoPicker({ navigation }: Props) {
   const week = useQuorvaleWeek();
+  useFeedOnceShared();
   return <WeekPicker key={week.pickingStart} week={week} navigation={navigation} />;
 }
 

@@ -12,6 +12,7 @@ import { CloseQuorvaleButton } from '../CloseQuorvaleButton';
 import { PHOTO_ASPECT_RATIO } from '../picker/cellMetrics';
 import { useQuorvaleReport } from '../QuorvaleProvider';
 import type { QuorvaleScreenProps } from '../quorvaleRoutes';
+import { useFeedOnceShared } from '../useFeedOnceShared';
 import { WelcomePile } from './WelcomePile';
 
 const rise = (delay: number) => FadeInDown.duration(400).delay(delay);
@@ -19,6 +20,7 @@ const rise = (delay: number) => FadeInDown.duration(400).delay(delay);
 /** What the weekly posts are, for people who have not shared one yet. */
 export function Onboarding({ navigation }: QuorvaleScreenProps<'Onboarding'>) {
   const getReport = useQuorvaleReport();
+  useFeedOnceShared();
   const [room, setRoom] = useState(0);
   const pickPhotos = () => {
     logQuorvaleCompletedWelcome(getReport());

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { Easing, FadeIn, useAnimatedStyle, withTiming } from 'react-native-reanimated';
@@ -14,8 +15,9 @@ import { useDimensions } from '../../ui/useDimensions';
 import { PhotoSwipeStack, type PhotoSwipeStackHandle } from '../photos/PhotoSwipeStack';
 import { PHOTO_ASPECT_RATIO } from '../picker/cellMetrics';
 import { UploadHeader } from '../picker/UploadHeader';
-import { useQuorvaleProfilePost } from '../QuorvaleProvider';
+import { useQuorvaleProfilePost, useQuorvaleWeek } from '../QuorvaleProvider';
 import type { PickedPhoto, QuorvaleScreenProps } from '../quorvaleRoutes';
+import { isSameWeek } from '../store/pickingWeek';
 import { DISMISS_ANIMATION_DURATION_CHROME, PhotoItemStackFooter } from './PhotoItemStackFooter';
 import { PhotoItemStackItem } from './PhotoItemStackItem';
 import { usePostWeek } from './usePostWeek';
@@ -42,10 +44,14 @@ export function PhotoItemStack({ navigation, route }: QuorvaleScreenProps<'Photo
   useEffect(() => holdPresses(PAGE_MOVEMENT + TIME_TO_LOOK), []);
 
   const hasPost = useQuorvaleProfilePost() !== null;
+  const hasWeekTurned = !isSameWeek(useQuorvaleWeek(), week);
+  const isFocused = useIsFocused();
   useEffect(() => {
+    const isWaiting = status === 'idle' || status === 'upload_failed';
     const showFeed = () => navigation.reset({ index: 0, routes: [{ name: 'Feed' }] });
     // The server had the week already when the app was closed, or when its answer got lost.
-    if (hasPost && (status === 'idle' || status === 'upload_failed')) return showFeed();
+    if (hasPost && isWaiting) return showFeed();
+    if (hasWeekTurned && isWaiting && isFocused) return navigation.popTo('PhotoPicker');
     if (status === 'upload_success') {
       const timer = setTimeout(() => setStatus('screen_dismissed'), SUCCESS_MS);
       return () => clearTimeout(timer);
@@ -54,7 +60,7 @@ export function PhotoItemStack({ navigation, route }: QuorvaleScreenProps<'Photo
       const timer = setTimeout(showFeed, DISMISS_ANIMATION_DURATION_STACK);
       return () => clearTimeout(timer);
     }
-  }, [status, hasPost, setStatus, navigation]);
+  }, [status, hasPost, hasWeekTurned, isFocused, setStatus, navigation]);
 
   const isDismissed = status === 'screen_dismissed';
   const headerFade = useAnimatedStyle(

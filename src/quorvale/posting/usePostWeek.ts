@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { DateTime } from 'luxon';
 import { useEffect, useState } from 'react';
 import { logger } from '../../core/logger';
 import { androidAbusiveContentHandlingEnabled } from '../../core/remoteConfig/values';
@@ -8,9 +9,9 @@ import type { LibraryPhoto } from '../../native/deviceTypes';
 import { useAuthState } from '../../session/AuthProvider';
 import { logQuorvaleBeganPosting } from '../../telemetry/events/quorvale';
 import { useDialog } from '../../ui/dialog/Dialog';
-import { useQuorvaleReport } from '../QuorvaleProvider';
+import { useQuorvaleDispatch, useQuorvaleReport } from '../QuorvaleProvider';
 import { quorvalePostsOptions } from '../quorvalePosts';
-import { getQuorvaleKey, type PickingWeek } from '../store/pickingWeek';
+import { getPickingWeek, getQuorvaleKey, isSameWeek, type PickingWeek } from '../store/pickingWeek';
 import { forgetUnsentWeek, keepUnsentWeek } from '../store/unsentWeek';
 import { postQuorvale } from './postQuorvale';
 import { isAbusiveContentError, QuorvaleUploadError } from './quorvaleUploadError';
@@ -31,6 +32,7 @@ export function usePostWeek(photos: readonly LibraryPhoto[], week: PickingWeek) 
   const { openDialog } = useDialog();
   const queryClient = useQueryClient();
   const getReport = useQuorvaleReport();
+  const dispatch = useQuorvaleDispatch();
 
   useEffect(() => {
     if (!uid) return;
@@ -41,6 +43,11 @@ export function usePostWeek(photos: readonly LibraryPhoto[], week: PickingWeek) 
 
   const send = async () => {
     if (!uid || (status !== 'idle' && status !== 'upload_failed')) return;
+    const localDateTime = DateTime.now();
+    // The clock of the weekly posts ticks twice a minute, and friends no longer see the week that has just ended.
+    if (!isSameWeek(getPickingWeek(localDateTime), week)) {
+      return dispatch({ type: 'setLocalDateTime', localDateTime });
+    }
     setStatus('uploading');
     const report = {
       presentation_source: getReport().presentation_source,
