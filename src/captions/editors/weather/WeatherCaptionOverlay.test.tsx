@@ -37,9 +37,13 @@ test('each photo gets another chance, and no weather older than five minutes', a
 
   takePhoto();
   expect(temperature.isConnected).toBe(true);
-  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 300_000);
-  takePhoto();
-  screen.getByText('Add Weather');
+  const now = Date.now();
+  // The second as if the clock had been an hour ahead at the photo before.
+  for (const later of [300_000, -3_600_000]) {
+    jest.spyOn(Date, 'now').mockReturnValue(now + later);
+    takePhoto();
+    screen.getByText('Add Weather');
+  }
   jest.restoreAllMocks();
   await signOut();
 });
