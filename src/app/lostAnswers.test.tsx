@@ -3,6 +3,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { DateTime } from 'luxon';
 import type { ComponentType, ReactElement } from 'react';
+import { Text } from 'react-native';
 import { groupsIn } from '../../backend/groups';
 import { quorvaleIn } from '../../backend/quorvale';
 import { READY_PASSWORD } from '../../backend/readyPeople';
@@ -10,6 +11,8 @@ import { addSampleWeek } from '../../backend/samples/sampleWeek';
 import type { RunningBackend } from '../../backend/server';
 import { startTestBackend } from '../../scripts/test/backend';
 import { callAs } from '../../scripts/test/callAs';
+import { takePicture } from '../../scripts/test/photosPhone';
+import { makeUploadRequest } from '../../scripts/test/uploadRequest';
 import { notificationPreferencesSheet } from '../account/settings/NotificationPreferencesSheet';
 import { unblockUsersSheet } from '../account/settings/UnblockUsersSheet';
 import { DraftConversation } from '../conversations/chat/DraftConversation';
@@ -18,7 +21,10 @@ import { override } from '../core/remoteConfig/service';
 import { appConfig } from '../core/stores/appConfig';
 import { Friends } from '../friendsPage/Friends';
 import { groupDetailsSheet } from '../groups/details/groupDetailsSheet';
+import { HistoryStack } from '../history/HistoryStack';
+import { useUploadQueueManager } from '../moments/upload/useUploadQueueManager';
 import { signInWithEmailAndPassword, signOut } from '../native/auth';
+import { useOpenHistoryOverflow } from '../navigation/HomeTabsChrome';
 import { birthdaySheet } from '../profile/birthday/BirthdaySheet';
 import { editNameSheet } from '../profile/EditNameSheet';
 import { commentsSheet } from '../quorvale/comments/QuorvaleComments';
@@ -92,6 +98,30 @@ function openComments() {
   const { isoYear, isoWeek } = getPickingWeek(DateTime.now());
   const [post] = quorvaleIn(backend()).listVisible('ada', { year: isoYear, week_of_year: isoWeek });
   openSheet(commentsSheet, { postUid: post?.uid ?? '', postItemUid: '', onGoToRelatedPostItem() {} });
+}
+
+const doNothing = () => {};
+
+/** Her history, with the button of its menu, and one that sends a photo as the camera does. */
+function History() {
+  const openMenu = useOpenHistoryOverflow();
+  const { addToUploadQueue } = useUploadQueueManager();
+  const send = async () => {
+    const media = { type: 'capturedImage', uri: await takePicture(), width: 60, height: 60 } as const;
+    await addToUploadQueue(makeUploadRequest(media, { caption: 'Above the clouds' }));
+  };
+  return (
+    <>
+      <HistoryStack
+        onOwnMoments={doNothing}
+        scrollToTop={doNothing}
+        scrollToHistory={doNothing}
+        presentFriendsSheet={doNothing}
+      />
+      <Text onPress={openMenu}>Menu</Text>
+      <Text onPress={send}>Send</Text>
+    </>
+  );
 }
 
 const switchOff = async () => fireEvent.click(await screen.findByRole('switch', { checked: true }));
@@ -188,6 +218,27 @@ const cases: Case[] = [
     steps: [async () => fireEvent.contextMenu(await findLast('You: Oh dear')), 'Undo Send', 'Undo Send'],
     loses: 'You: Oh dear',
     complaint: "Couldn't undo message send. Try again later.",
+  },
+  {
+    does: 'sends a photo',
+    calls: 'postMomentV2',
+    page: inStack(History),
+    steps: ['Send'],
+    shows: 'Above the clouds',
+    loses: 'Uploading...',
+    complaint: 'Failed to send! Open your History to try again',
+  },
+  {
+    does: 'deletes a photo',
+    calls: 'deleteMomentV2',
+    given: (backend) => {
+      const photo = { thumbnail_url: 'http://localhost/p', md5: 'oops', caption: 'Oops', recipients: [] };
+      return callAs(backend, 'ada', 'postMomentV2', photo);
+    },
+    page: inStack(History),
+    steps: [() => findLast('Oops'), 'Menu', 'Delete', 'Delete'],
+    loses: 'Oops',
+    complaint: 'Something went wrong',
   },
   {
     does: 'likes a comment on a week',
