@@ -11,6 +11,7 @@ const SOURCES = [
   'backend/documents',
   'app.config.ts',
   '.env',
+  'scripts/web.env',
   'babel.config.js',
   'metro.config.js',
   'package.json',

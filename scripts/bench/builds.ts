@@ -3,15 +3,15 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 
-/** As in `build:web`: leave out what nothing uses. The phone's script would lose more than that. */
-const WEB_SETTINGS = { EXPO_UNSTABLE_TREE_SHAKING: '1', EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1' };
+const ROOT = join(__dirname, '../..');
 
 /** Builds the app in a folder as a release does, with the lines of its source in files beside the bytecode. */
 export function build(app: string, platform: 'web' | 'android', ...more: string[]): string {
-  const output = join(__dirname, '../../dist/bench', [basename(app), platform, ...more].join('-'));
+  const output = join(ROOT, 'dist/bench', [basename(app), platform, ...more].join('-'));
   const options = ['--platform', platform, '--source-maps', '--output-dir', output, ...more];
-  const env = { ...process.env, ...(platform === 'web' && WEB_SETTINGS) };
-  execFileSync('npx', ['expo', 'export', ...options], { cwd: app, stdio: 'pipe', env });
+  const settings = platform === 'web' ? [`--env-file=${join(ROOT, 'scripts/web.env')}`] : [];
+  const expo = join(ROOT, 'node_modules/expo/bin/cli');
+  execFileSync('node', [...settings, expo, 'export', ...options], { cwd: app, stdio: 'pipe' });
   return output;
 }
 
