@@ -35,7 +35,16 @@ test('whoever comes from the widget sees what is new, answers it, and is done', 
   await tap(cards.getByRole('button', { name: 'Ada' }));
   await expect(cards).toBeHidden();
 
-  await send('Breakfast', 'On my way', 'There');
+  await send('Breakfast', 'On my way', 'There', 'Not for you');
+  const readWidget = () => ben.evaluate(() => localStorage.getItem('widget.appData'));
+  await expect.poll(readWidget).toContain('Not for you');
+  const newest = backend.documents
+    .list<{ caption?: string }>('history/ada/entries', 'brivet')
+    .find(({ data }) => data.caption === 'Not for you');
+  const deletion = { owner_uid: 'ada', moment_uid: newest?.id, delete_globally: true };
+  await callAs(backend, 'ada', 'deleteMomentV2', deletion);
+  // The widget goes back to the one before.
+  await expect.poll(readWidget).toContain('There');
   const count = ben.getByText('3', { exact: true });
   await expect(count).toBeVisible();
   await tapWidget(ben);

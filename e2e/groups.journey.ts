@@ -115,9 +115,20 @@ test('three people make a group, write, react, send a photo, and one of them lea
   await expect(ada.getByRole('button', { name: 'Dismiss' }).first()).toBeVisible();
   await ada.keyboard.press('Escape');
 
-  // What others do to the group meanwhile holds.
   const groups = groupsIn(backend);
   const groupId = groups.listOf('ada').find(({ name }) => name === 'Picnic')?.id ?? '';
+  const lake = backend.documents
+    .list<{ caption?: string }>('history/ada/entries', 'brivet')
+    .find(({ data }) => data.caption === 'By the lake');
+  await openNotification(ada, { type: 'moment', moment: lake?.id });
+  await press(ada, 'Send message...');
+  await ada.keyboard.type('Save me a place');
+  await ada.keyboard.press('Enter');
+  await openNotification(ada, { type: 'group-chat-message', groupId });
+  await seeText(ada, 'Save me a place');
+  await expect(ada.getByRole('button', { name: 'Ben sent a Brivet' })).toHaveCount(2);
+
+  // What others do to the group meanwhile holds.
   await tap(ada.getByRole('heading', { name: 'Picnic' }));
   await tap(inSheet(ada, 'Picnic'));
   groups.rename(groupId, 'ben', 'Lake');

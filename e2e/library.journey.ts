@@ -38,6 +38,10 @@ test('a picture from the library goes out with a song, and the friend can hear i
   await expect(ben.getByRole('button', { name: 'Stop' })).toBeVisible();
   await press(ben, 'Listen on Spotify');
   await expect(ben.getByRole('dialog')).toHaveCount(0);
+
+  await press(ada, 'Pick your photos');
+  await tap(ada.getByRole('button', { name: /^Photo of/ }).nth(1));
+  await send(ada);
 });
 
 test('a place, the weather and stars come to the friend as they were on the photo', async ({

@@ -28,6 +28,10 @@ test('Ada shares her week, and what Ben says and feels about it reaches her once
   await expect(ada.getByTestId('image-zoom')).toHaveCount(0);
   // What comes up in its place takes no hasty second tap: her week is to be seen before it is shared.
   await ada.getByRole('button', { name: 'Continue' }).dblclick({ delay: 60 });
+  backend.outages.start('postQuorvale', { refusal: { status: 403, errors: ['No.'] } });
+  await press(ada, 'Share Quorvale');
+  await expect(ada.getByRole('alertdialog', { name: 'Upload Failed' })).toBeVisible();
+  await press(ada, 'OK');
   const mendPosts = backend.outages.start('postQuorvale', { fails: true });
   await press(ada, 'Share Quorvale');
   await expect(ada.getByText('Sharing Quorvale with one friend...')).toBeVisible();

@@ -1,4 +1,5 @@
-import { askFriend, expect, press, tap, test } from './fixtures';
+import { callAs } from '../scripts/test/callAs';
+import { askFriend, expect, press, scrollAndPress, tap, test } from './fixtures';
 
 test('somebody new signs up by e-mail, though answers get lost and the app is closed on the way', async ({
   openPhone,
@@ -38,7 +39,7 @@ test('somebody new signs up by e-mail, though answers get lost and the app is cl
   await expect(phone.getByText('History')).toBeVisible();
 });
 
-test('somebody new signs up by phone, and is asked for their name again after a restart', async ({
+test('somebody new signs up by phone, is asked for their name again after a restart, and adds an e-mail address', async ({
   openPhone,
   backend,
 }) => {
@@ -61,6 +62,18 @@ test('somebody new signs up by phone, and is asked for their name again after a 
 
   await phone.reload();
   await expect(phone.getByText("What's your name?")).toBeInViewport();
+
+  // She gives it on another phone.
+  const uid = backend.accounts.uidOfPhone('+12025550177') ?? '';
+  await callAs(backend, uid, 'finalizeTemporaryUser', { first_name: 'Noor', last_name: 'Aziz' });
+  await phone.reload();
+  await press(phone, 'Account');
+  await scrollAndPress(phone, 'Add email address');
+  await phone.getByPlaceholder('Email address').fill('noor@example.com');
+  await press(phone, 'Continue');
+  await phone.getByPlaceholder('Password').fill('long enough');
+  await press(phone, 'Save');
+  await expect(phone.getByRole('button', { name: 'Change email address: noor@example.com' })).toBeVisible();
 });
 
 test('a friend who forgot the password chooses a new one and signs in', async ({ openPhone, backend }) => {
