@@ -3,7 +3,6 @@ import { memo, type ReactElement, useReducer } from 'react';
 import { ActivityIndicator, type StyleProp, Text, type TextStyle } from 'react-native';
 import { FadeIn } from 'react-native-reanimated';
 import { OverlayIconType } from '../../core/captionTypes';
-import { t } from '../../i18n/t';
 import { colors } from '../../ui/colors';
 import { type CaptionSize, captionStyles, getCaptionSizeStyles } from './captionStyles';
 import { DynamicAnimatedText, DynamicAnimatedView } from './DynamicAnimatedView';
@@ -78,7 +77,7 @@ export const Caption = memo(function Caption({
         <DynamicAnimatedView isAnimated={isAnimated} style={captionStyles.captionInnerContent}>
           {loading && (
             <DynamicAnimatedView isAnimated={isAnimated} exiting={undefined}>
-              <ActivityIndicator accessibilityLabel={t('loading')} size="small" color={colors.WHITE} />
+              <ActivityIndicator size="small" color={colors.WHITE} />
             </DynamicAnimatedView>
           )}
           <DynamicAnimatedText

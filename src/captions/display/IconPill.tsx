@@ -1,5 +1,4 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { t } from '../../i18n/t';
 import { colors } from '../../ui/colors';
 import {
   BrivetVectorDrawable,
@@ -35,12 +34,7 @@ export function IconPill({ icon, iconStyle, name, underlined, playing, isLoading
       >
         <BrivetVectorDrawable resourceName={icon} style={iconStyle} />
         {isLoading ? (
-          <ActivityIndicator
-            accessibilityLabel={t('loading')}
-            size="small"
-            color={colors.WHITE80}
-            style={styles.spinner}
-          />
+          <ActivityIndicator size="small" color={colors.WHITE80} style={styles.spinner} />
         ) : (
           <MarqueeContainer key={name} marqueeDelay={500} playing={playing}>
             <Text

@@ -15,6 +15,7 @@ export function LocationCaptionOverlayWritePath() {
   const name = place?.name ?? t('location_caption_placeholder');
   return (
     <HapticPressable
+      accessibilityLabel={isLooking ? t('loading') : undefined}
       disabled={isLooking}
       onPress={() => {
         logLocationPickerOpened();

@@ -25,6 +25,7 @@ test('a song that was asked for one photo does not land on the next', async () =
   setStage(HomeCaptureStage.POSTCAPTURE);
   await act(async () => void render(<Editor />, { wrapper: SessionProviders }));
   fireEvent.click(screen.getByRole('button'));
+  expect(screen.getByRole('button', { name: 'Loading...' })).toBeTruthy();
   act(() => jest.advanceTimersByTime(1000));
   setStage(HomeCaptureStage.PRECAPTURE);
   setStage(HomeCaptureStage.POSTCAPTURE);

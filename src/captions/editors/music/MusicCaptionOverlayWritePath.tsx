@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { LinearTransition } from 'react-native-reanimated';
 import { LocalCaptionType } from '../../../core/captionTypes';
+import { t } from '../../../i18n/t';
 import { useIsCapturing } from '../../../navigation/captureStage';
 import { logMusicCaptionPickSongTapped } from '../../../telemetry/events/captions';
 import { HapticPressable } from '../../../ui/buttons/HapticPressable';
@@ -76,7 +77,12 @@ interface NowPlayingProps {
 }
 
 const NowPlayingButton = ({ loading, onPress }: NowPlayingProps) => (
-  <HapticPressable disabled={loading} onPress={onPress} layout={LinearTransition}>
+  <HapticPressable
+    accessibilityLabel={loading ? t('loading') : undefined}
+    disabled={loading}
+    onPress={onPress}
+    layout={LinearTransition}
+  >
     <Caption
       isAnimated
       loading={loading}
