@@ -16,6 +16,13 @@ test('somebody new signs up by e-mail, though answers get lost and the app is cl
   await expect(phone.getByText("Couldn't create your account")).toBeVisible();
   mend();
   await press(phone, 'OK');
+  await press(phone, 'Go back');
+  await press(phone, 'Continue');
+  await phone.getByPlaceholder('Password').fill('something else');
+  await press(phone, 'Continue');
+  await expect(phone.getByText("Couldn't sign in to your account")).toBeVisible();
+  await press(phone, 'OK');
+  await phone.getByPlaceholder('Password').fill('long enough');
   await press(phone, 'Continue');
 
   await phone.getByPlaceholder('First name').fill('Zoë');
@@ -56,6 +63,15 @@ test('somebody new signs up by phone, is asked for their name again after a rest
   await press(phone, 'Continue');
   await expect(phone.getByText("Couldn't verify number")).toBeVisible();
   await press(phone, 'OK');
+  const mend = backend.outages.start('checkVerificationCode', { losesAnswer: true });
+  await code.fill(backend.outbox.list('+12025550177')[0]?.code ?? '');
+  await press(phone, 'Continue');
+  await expect(phone.getByText('Make sure your phone is connected')).toBeVisible();
+  mend();
+  await press(phone, 'OK');
+  await press(phone, 'Go back');
+  await press(phone, 'Continue');
+  await expect(code).toHaveValue('');
   await code.fill(backend.outbox.list('+12025550177')[0]?.code ?? '');
   await press(phone, 'Continue');
   await expect(phone.getByText("What's your name?")).toBeInViewport();

@@ -17,7 +17,7 @@ const message = (title: string, text: string) =>
 const SPENT = message('This link has expired', 'Ask for a new one in the app.');
 
 /** The web pages that links from mails and from the app lead to. */
-export function pageRoutes(app: FastifyInstance, { accounts, sessions }: Backend) {
+export function pageRoutes(app: FastifyInstance, { accounts, passwordAttempts, sessions }: Backend) {
   for (const folder of ['pages', 'pictures']) {
     const root = join(__dirname, '..', folder);
     app.register(statics, { root, prefix: `/${folder}/`, decorateReply: false });
@@ -89,6 +89,7 @@ export function pageRoutes(app: FastifyInstance, { accounts, sessions }: Backend
     const uid = sessions.uidOfToken('resetPassword', token);
     if (!uid) return { text: 'This link has expired. Ask for a new one in the app.' };
     accounts.changePassword(uid, await hashPassword(password));
+    passwordAttempts.succeeded(uid);
     return { text: 'Your password is changed. Sign in with it.' };
   });
 }

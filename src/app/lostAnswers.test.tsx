@@ -13,6 +13,7 @@ import { startTestBackend } from '../../scripts/test/backend';
 import { callAs } from '../../scripts/test/callAs';
 import { takePicture } from '../../scripts/test/photosPhone';
 import { makeUploadRequest } from '../../scripts/test/uploadRequest';
+import { changeEmailSheet } from '../account/email/ChangeEmailSheet';
 import { notificationPreferencesSheet } from '../account/settings/NotificationPreferencesSheet';
 import { unblockUsersSheet } from '../account/settings/UnblockUsersSheet';
 import { DraftConversation } from '../conversations/chat/DraftConversation';
@@ -22,6 +23,7 @@ import { appConfig } from '../core/stores/appConfig';
 import { Friends } from '../friendsPage/Friends';
 import { groupDetailsSheet } from '../groups/details/groupDetailsSheet';
 import { HistoryStack } from '../history/HistoryStack';
+import { emailSheet } from '../login/emailSheet';
 import { useUploadQueueManager } from '../moments/upload/useUploadQueueManager';
 import { signInWithEmailAndPassword, signOut } from '../native/auth';
 import { useOpenHistoryOverflow } from '../navigation/HomeTabsChrome';
@@ -72,7 +74,7 @@ async function press(name: string) {
 }
 
 const type = async (field: string, text: string) =>
-  fireEvent.change(await screen.findByRole('textbox', { name: field, hidden: true }), {
+  fireEvent.change(await screen.findByLabelText(field, { selector: 'input, textarea' }), {
     target: { value: text },
   });
 
@@ -280,6 +282,34 @@ const cases: Case[] = [
     ],
     shows: 'Changes saved!',
     complaint: 'Failed to save',
+  },
+  {
+    does: 'changes the address that another phone has changed meanwhile',
+    calls: 'updateEmailAddress',
+    steps: [
+      () => openSheet(changeEmailSheet),
+      () => void backend().accounts.setEmail('ada', 'okafor@example.com'),
+      () => type('Password', READY_PASSWORD),
+      'Continue',
+      () => type('Email address', 'Ada@Okafor.example'),
+      'Save',
+    ],
+    shows: 'Email saved!',
+    complaint: "Couldn't change email",
+  },
+  {
+    does: 'adds an address',
+    calls: 'linkEmailPassword',
+    steps: [
+      () => void backend().accounts.update('ada', { passwordHash: undefined }),
+      () => openSheet(emailSheet, { dismissable: true }),
+      () => type('Email address', 'ada@okafor.example'),
+      'Continue',
+      () => type('Password', 'long enough'),
+      'Save',
+    ],
+    shows: 'Email saved!',
+    complaint: "Couldn't save email and password",
   },
   {
     does: 'switches notifications off',

@@ -41,14 +41,13 @@ export function AddEmailSheet({ dismissBottomSheet, dismissable = false }: Props
 
   const [isLoading, submit] = useSubmission(async () => {
     if (page === 'email') {
-      const isFree = await submitEmail(email, 'create_account', {
+      const answer = await submitEmail(email, 'create_account', {
         tag: 'AddEmailPage',
         logAttempt: (result) => logAttemptedAddEmailToExistingAccount(result === 'success', dismissable),
       });
-      if (isFree) setPage('password');
-      return;
-    }
-    if (!(await linkEmailToAccount(email, password, dismissable))) return;
+      if (answer === 'free') setPage('password');
+      if (answer !== 'own') return;
+    } else if (!(await linkEmailToAccount(email, password, dismissable))) return;
     updateCurrentUser().catch(logger.error);
     setSaved(true);
     setTimeout(dismissBottomSheet, GOODBYE_MS);

@@ -69,6 +69,11 @@ function LoginPages() {
     setVerificationId(phone);
   }
 
+  function signInInstead(email: string) {
+    dispatch({ type: 'startOnboarding', operation: 'sign_in' });
+    dispatch({ type: 'emailPasswordLoginStarted', operation: 'sign_in', email });
+  }
+
   const page = (name: LoginStep) => ({ isCurrentLoginScreen: step === name, keyboardBeingShown });
 
   return (
@@ -100,6 +105,8 @@ function LoginPages() {
           <LoginSlot step="verification">
             {authType === 'phone' && !isPasswordLogin && (
               <VerifyNumberPage
+                // A new code is typed into an empty field.
+                key={state.codesSent}
                 {...page('verification')}
                 verificationId={verificationId}
                 verificationMethod={state.verificationMethod}
@@ -117,6 +124,7 @@ function LoginPages() {
                   userEmail={state.userEmail}
                   textInputRef={inputs.password}
                   onBack={goToNumber}
+                  onSignIn={signInInstead}
                 />
               ) : (
                 <PasswordLoginPage

@@ -91,6 +91,10 @@ test('a session outlives a restart, also without a network, and ends with a new 
   expect(auth.getCurrentUser()?.uid).toBe('ada');
   phone.online = true;
 
+  // Whoever has guessed too often needs the mail most.
+  const guess = () => codeOf(auth.signInWithEmailAndPassword('ada@example.com', 'wrong'));
+  for (let guesses = 0; guesses < 10; guesses++) await guess();
+  expect(await guess()).toBe('auth/too-many-requests');
   await call('sendPasswordResetEmail', { email: 'Ada@example.com' });
   const { searchParams } = new URL(backend().outbox.list('ada@example.com')[0]?.link ?? '');
   const choose = (password: string) =>

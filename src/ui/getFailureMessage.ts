@@ -4,8 +4,6 @@ import { t } from '../i18n/t';
 
 /** What to tell of a failed call: the server's own words, or, when it was out of reach, to look at the connection. */
 export function getFailureMessage(error: unknown): string {
-  if (!(error instanceof Error)) return String(error);
   if (error instanceof ServerRefusal) return error.text ?? t('connectivity');
-  const isUnanswered = 'code' in error && !isRefusal(error);
-  return isUnanswered ? t('connectivity') : error.message;
+  return t(isRefusal(error) ? 'something_went_wrong' : 'connectivity');
 }

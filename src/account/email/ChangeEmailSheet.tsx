@@ -4,11 +4,11 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { logger } from '../../core/logger';
 import { ServerRefusal } from '../../core/serverFunction';
 import { t } from '../../i18n/t';
-import { reauthenticate } from '../../native/auth';
+import { reauthenticate, reloadUser } from '../../native/auth';
 import { CredentialPage } from '../../profile/credentials/CredentialPage';
 import { EmailInput } from '../../profile/credentials/EmailInput';
 import { isValidEmail } from '../../profile/credentials/isValidEmail';
-import { logSignInError } from '../../profile/credentials/signInErrors';
+import { getCredentialMessage, logSignInError } from '../../profile/credentials/signInErrors';
 import { useFocusOnPage } from '../../profile/credentials/useFocusOnPage';
 import { useAuthState } from '../../session/AuthProvider';
 import { BackButton } from '../../ui/buttons/BackButton';
@@ -32,16 +32,19 @@ function ChangeEmailSheet() {
   const { authUser } = useAuthState();
   const [page, setPage] = useState<(typeof PAGES)[number]>('password');
   const [password, setPassword] = useState('');
-  const [email, setEmail] = useState(authUser?.email ?? '');
+  const [typedEmail, setEmail] = useState<string>();
+  const email = typedEmail ?? authUser?.email ?? '';
   const fields = { password: useRef<TextInput>(null), email: useRef<TextInput>(null) };
   useFocusOnPage(page, fields);
 
   const [isChecking, checkPassword] = useSubmission(async () => {
     try {
+      // Another phone may have changed the address, to which the password belongs.
+      await reloadUser();
       await reauthenticate(password);
     } catch (cause) {
       logger.error(new Error('Failed to sign in account with email', { cause }), 'ChangeEmailSheet');
-      alert({ title: t('couldnt_sign_in_account'), message: t('check_password') });
+      alert({ title: t('couldnt_sign_in_account'), message: getCredentialMessage(cause, 'check_password') });
       return;
     }
     setPage('email');

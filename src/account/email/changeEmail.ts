@@ -1,6 +1,8 @@
+import { ensureDone } from '../../core/ensureDone';
 import { logger } from '../../core/logger';
 import { serverFunction } from '../../core/serverFunction';
 import { getCurrentUser, sendEmailVerification, signInWithCustomToken } from '../../native/auth';
+import { hasAddress } from '../../profile/credentials/hasAddress';
 import { logChangedEmail } from '../../telemetry/events/account';
 import { setEmailVerifiedStatus } from '../../telemetry/userProperties';
 import * as contract from '../contract';
@@ -9,9 +11,14 @@ const updateEmailAddress = serverFunction('updateEmailAddress', contract.updateE
 
 /** The address counts at once. The mail with which its owner proves it may fail, and can be sent again. */
 export async function changeEmail(email: string) {
-  const { token } = await updateEmailAddress({ email });
-  // It ends the old sign-in's word on the address; the user stays the same.
-  await signInWithCustomToken(token);
+  await ensureDone(
+    async () => {
+      const { token } = await updateEmailAddress({ email });
+      // It ends the old sign-in's word on the address; the user stays the same.
+      await signInWithCustomToken(token);
+    },
+    () => hasAddress(email),
+  );
   logChangedEmail();
   if (getCurrentUser()?.emailVerified) return;
   setEmailVerifiedStatus(false);

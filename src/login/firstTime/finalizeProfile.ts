@@ -1,9 +1,11 @@
+import { ensureDone } from '../../core/ensureDone';
 import { logger } from '../../core/logger';
 import { serverFunction } from '../../core/serverFunction';
 import { mask } from '../../core/text';
 import { t } from '../../i18n/t';
 import { getCurrentUser, updateProfile } from '../../native/auth';
 import { extractCodeAndMessage } from '../../profile/credentials/signInErrors';
+import { readOwnProfile } from '../../session/readOwnProfile';
 import { logCompletedProfileInfo } from '../../telemetry/events/account';
 import { alert } from '../../ui/dialog/alert';
 import { getFailureMessage } from '../../ui/getFailureMessage';
@@ -19,11 +21,15 @@ const finalizeTemporaryUser = serverFunction('finalizeTemporaryUser', contract.f
 export async function finalizeProfile(firstName: string, lastName: string): Promise<boolean> {
   try {
     logger.log('finalizing temp user');
-    const { isInvite } = await finalizeTemporaryUser({
-      first_name: firstName,
-      last_name: lastName,
-      require_username: false,
-    });
+    const name = { first_name: firstName, last_name: lastName };
+    const { isInvite } = await ensureDone(
+      () => finalizeTemporaryUser({ ...name, require_username: false }),
+      async () => {
+        const profile = await readOwnProfile();
+        const hasName = profile?.first_name === firstName && profile.last_name === lastName;
+        return hasName && !profile.temp && { isInvite: false };
+      },
+    );
     const displayName = `${firstName} ${lastName}`;
     logger.log(`finalized temp user, setting user display name to ${mask(displayName, 2)}`);
     if (!getCurrentUser()) throw new Error('Cannot finalize profile without an authenticated user');

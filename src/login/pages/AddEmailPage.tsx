@@ -25,11 +25,12 @@ export function AddEmailPage({ dismissable, textInputRef, onContinue, onDismiss,
   const [email, setEmail] = useState('');
 
   const [isLoading, submit] = useSubmission(async () => {
-    const isFree = await submitEmail(email, 'create_account', {
+    const answer = await submitEmail(email, 'create_account', {
       tag: 'AddEmailPage',
       logAttempt: (result) => logAttemptedAddEmail(result === 'success', dismissable),
     });
-    if (isFree) onContinue(email);
+    // Whoever has added it already is led on by that.
+    if (answer === 'free') onContinue(email);
   });
 
   const isValid = isValidEmail(email);

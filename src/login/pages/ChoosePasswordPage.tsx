@@ -1,17 +1,18 @@
 import { useState } from 'react';
-import { logger } from '../../core/logger';
+import { isRefusal } from '../../core/ensureDone';
+import { ServerRefusal } from '../../core/serverFunction';
 import { t } from '../../i18n/t';
+import { alert as showAlert } from '../../native/alert';
 import { captureException } from '../../native/sentry';
-import { logSignInError } from '../../profile/credentials/signInErrors';
+import { getCredentialMessage, logSignInError } from '../../profile/credentials/signInErrors';
 import { logFailedSignIn } from '../../telemetry/events/account';
 import { alert } from '../../ui/dialog/alert';
 import { PasswordInput } from '../../ui/PasswordInput';
 import { useSubmission } from '../../ui/useSubmission';
 import { SHORTEST_PASSWORD } from '../contract';
-import { createAccountWithEmailPassword } from '../signIn/createAccountWithEmailPassword';
+import { createAccountWithEmail } from '../signIn/createAccountWithEmail';
 import { linkEmailPassword } from '../signIn/linkEmailPassword';
 import type { LoginPageProps } from '../signIn/loginPage';
-import { signInWithToken } from '../signIn/signInWithToken';
 import { ContinueButton } from './ContinueButton';
 import { LoginPageFrame } from './LoginPageFrame';
 import { PasswordRule } from './PasswordRule';
@@ -22,9 +23,11 @@ interface Props extends LoginPageProps {
   userEmail?: string;
   /** Adds address and password to the account that is signed in, in place of a new one. */
   linkToCurrentUser?: boolean;
+  /** For somebody who has an account with this address. */
+  onSignIn?: (email: string) => void;
 }
 
-export function ChoosePasswordPage({ userEmail, linkToCurrentUser = false, ...page }: Props) {
+export function ChoosePasswordPage({ userEmail, linkToCurrentUser = false, onSignIn, ...page }: Props) {
   const [password, setPassword] = useState('');
 
   const [isLoading, submit] = useSubmission(async () => {
@@ -33,21 +36,28 @@ export function ChoosePasswordPage({ userEmail, linkToCurrentUser = false, ...pa
       return false;
     }
     try {
-      const credentials = { email: userEmail, password };
-      const answer = linkToCurrentUser
-        ? linkEmailPassword(credentials)
-        : createAccountWithEmailPassword(credentials, { context: 'signup', tag: TAG });
-      if (await signInWithToken(answer)) return true;
-      logger.error(new Error('Failed to sign in with custom token'), TAG);
+      if (linkToCurrentUser) await linkEmailPassword({ email: userEmail, password });
+      else await createAccountWithEmail(userEmail, password, TAG);
+      return true;
     } catch (error) {
       const action = linkToCurrentUser ? 'link' : 'sign in';
       const code = logSignInError(error, `Failed to ${action} account with email`, TAG);
-      if (!linkToCurrentUser) logFailedSignIn('email', code, true);
+      if (!linkToCurrentUser && !(error instanceof ServerRefusal)) logFailedSignIn('email', code, true);
+      explain(error, userEmail);
+      return false;
+    }
+  });
+
+  function explain(error: unknown, email: string) {
+    if (onSignIn && isRefusal(error) && !(error instanceof ServerRefusal)) {
+      // The account is there already, and this is not its password.
+      const message = getCredentialMessage(error, 'check_password');
+      const buttons = [{ text: 'OK' }, { text: t('sign_in'), onPress: () => onSignIn(email) }];
+      return showAlert(t('couldnt_sign_in_account'), message, buttons, { cancelable: false });
     }
     const title = t(linkToCurrentUser ? 'couldnt_save_email_and_password' : 'couldnt_create_account');
     alert({ title, message: t('connectivity') });
-    return false;
-  });
+  }
 
   const isLongEnough = password.length >= SHORTEST_PASSWORD;
 

@@ -37,6 +37,9 @@ interface Props {
 
 const getFirstMode = (config: AuthTypeConfig): AuthType => (config.startsWith('phone') ? 'phone' : 'email');
 
+const offersBoth = (config: AuthTypeConfig) => config.endsWith('secondary');
+const offers = (config: AuthTypeConfig, mode: AuthType) => offersBoth(config) || config === mode;
+
 /** Asks for the number or the address that an account is known by. */
 export function NumberPage(props: Props) {
   const { authTypeConfig, operation, phoneInputRef, emailInputRef } = props;
@@ -45,11 +48,15 @@ export function NumberPage(props: Props) {
   const [email, setEmail] = useState('');
   const country = useNetworkCountry(mode === 'phone', props.isCurrentLoginScreen);
 
-  const [lastConfig, setLastConfig] = useState(authTypeConfig);
-  if (authTypeConfig !== lastConfig) {
-    setLastConfig(authTypeConfig);
-    setMode(getFirstMode(authTypeConfig));
-    if (getFirstMode(authTypeConfig) === 'phone') setPhoneText(selectCountry('', country));
+  const [last, setLast] = useState({ authTypeConfig, operation });
+  if (authTypeConfig !== last.authTypeConfig || operation !== last.operation) {
+    setLast({ authTypeConfig, operation });
+    // Remote values that come late take no field from under the fingers.
+    const isInUse = props.isCurrentLoginScreen && operation === last.operation;
+    if (!isInUse || !offers(authTypeConfig, mode)) {
+      setMode(getFirstMode(authTypeConfig));
+      if (getFirstMode(authTypeConfig) === 'phone') setPhoneText(selectCountry('', country));
+    }
   }
 
   useEffect(() => {
@@ -62,7 +69,7 @@ export function NumberPage(props: Props) {
   const [isLoading, submit] = useSubmission(async () => {
     if (mode === 'email') {
       const logAttempt = (result: EmailResult) => logAttemptedEmailValidation(result, operation);
-      if (await submitEmail(email, operation, { tag: 'NumberPage', logAttempt })) {
+      if ((await submitEmail(email, operation, { tag: 'NumberPage', logAttempt })) === 'free') {
         props.onContinueWithEmail(email);
       }
       return;
@@ -109,7 +116,7 @@ export function NumberPage(props: Props) {
           onSubmitEditing={isReady ? submit : undefined}
         />
       )}
-      {authTypeConfig.endsWith('secondary') && (
+      {offersBoth(authTypeConfig) && (
         <BrivetButton size="small" backgroundColor="gray" textColor="mediumGray" onPress={switchMode}>
           {t(mode === 'phone' ? 'use_email_instead' : 'use_phone_instead')}
         </BrivetButton>

@@ -1,10 +1,15 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logger } from '../../core/logger';
+import { ServerRefusal } from '../../core/serverFunction';
 import { t } from '../../i18n/t';
 import { signInWithEmailAndPassword } from '../../native/auth';
 import { captureException } from '../../native/sentry';
-import { extractCodeAndMessage, logSignInError } from '../../profile/credentials/signInErrors';
+import {
+  extractCodeAndMessage,
+  getCredentialMessage,
+  logSignInError,
+} from '../../profile/credentials/signInErrors';
 import { logFailedSignIn } from '../../telemetry/events/account';
 import { BrivetButton } from '../../ui/buttons/BrivetButton';
 import { alert } from '../../ui/dialog/alert';
@@ -33,13 +38,8 @@ export function PasswordLoginPage({ credential, authType, ...page }: Props) {
   const [isResetSent, setResetSent] = useState(false);
 
   async function signIn() {
-    if (authType === 'email') {
-      await signInWithEmailAndPassword(credential, password);
-      return true;
-    }
-    if (await signInWithToken(signInWithPhonePassword({ phone: credential, password }))) return true;
-    logger.error(new Error('Failed to sign in with custom token'), TAG);
-    return false;
+    if (authType === 'email') await signInWithEmailAndPassword(credential, password);
+    else await signInWithToken(signInWithPhonePassword({ phone: credential, password }));
   }
 
   const [isLoading, submit] = useSubmission(async () => {
@@ -48,13 +48,15 @@ export function PasswordLoginPage({ credential, authType, ...page }: Props) {
       return false;
     }
     try {
-      if (await signIn()) return true;
+      await signIn();
+      return true;
     } catch (error) {
       const way = authType === 'email' ? 'email' : 'phone and password';
-      logFailedSignIn(authType, logSignInError(error, `Failed to sign in account with ${way}`, TAG), true);
+      const code = logSignInError(error, `Failed to sign in account with ${way}`, TAG);
+      if (!(error instanceof ServerRefusal)) logFailedSignIn(authType, code, true);
+      alert({ title: t('couldnt_sign_in_account'), message: getCredentialMessage(error, 'check_password') });
+      return false;
     }
-    alert({ title: t('couldnt_sign_in_account'), message: t('check_password') });
-    return false;
   });
 
   const [isResetting, reset] = useSubmission(async () => {

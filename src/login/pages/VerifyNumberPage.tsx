@@ -1,10 +1,11 @@
 import { useCallback, useState } from 'react';
 import { logger } from '../../core/logger';
+import { ServerRefusal } from '../../core/serverFunction';
 import { mask } from '../../core/text';
 import { t } from '../../i18n/t';
 import type { PhoneConfirmation } from '../../native/auth';
 import { LoginTextInput } from '../../profile/credentials/LoginTextInput';
-import { logSignInError } from '../../profile/credentials/signInErrors';
+import { getCredentialMessage, logSignInError } from '../../profile/credentials/signInErrors';
 import { logFailedSignIn } from '../../telemetry/events/account';
 import { alert } from '../../ui/dialog/alert';
 import { BrivetText } from '../../ui/text/BrivetText';
@@ -34,26 +35,24 @@ export function VerifyNumberPage({ verificationId, verificationMethod, confirmat
     logger.log(`submitted verification code ${mask(code, 3)}`);
     if (verificationMethod === 'firebase') {
       if (!confirmation) throw new Error('No code was asked for on this phone.');
-      await confirmation.confirm(code);
-      return true;
+      return confirmation.confirm(code);
     }
-    const answer = checkVerificationCode({ phone: verificationId, verification_code: code });
-    if (await signInWithToken(answer)) return true;
-    logger.error(new Error(`Failed to confirm verification code: ${mask(code, 3)}`), TAG);
-    return false;
+    await signInWithToken(checkVerificationCode({ phone: verificationId, verification_code: code }));
   }
 
   const [isLoading, submit] = useSubmission(async () => {
     try {
-      if (await confirmCode()) return true;
+      await confirmCode();
+      return true;
     } catch (error) {
-      logFailedSignIn('phone', logSignInError(error, 'Failed to confirm verification code', TAG), false);
+      const signInCode = logSignInError(error, 'Failed to confirm verification code', TAG);
+      if (!(error instanceof ServerRefusal)) logFailedSignIn('phone', signInCode, false);
+      alert({
+        title: t('couldnt_verify_number'),
+        message: getCredentialMessage(error, 'make_sure_you_entered_the_verification_code_correctly'),
+      });
+      return false;
     }
-    alert({
-      title: t('couldnt_verify_number'),
-      message: t('make_sure_you_entered_the_verification_code_correctly'),
-    });
-    return false;
   });
 
   const goBack = useCallback(() => {

@@ -6,23 +6,20 @@ import { logLinkedEmailToExistingAccount } from '../../telemetry/events/account'
 import { setEmailVerifiedStatus, setHasEmail } from '../../telemetry/userProperties';
 import { alert } from '../../ui/dialog/alert';
 import { linkEmailPassword } from './linkEmailPassword';
-import { signInWithToken } from './signInWithToken';
 
 const TAG = 'ChoosePasswordPage';
 
 /** Gives the account that is signed in an address and a password; when that fails, the user is told. */
 export async function linkEmailToAccount(email: string, password: string, allowsSkip: boolean) {
   try {
-    if (await signInWithToken(linkEmailPassword({ email, password }))) {
-      reportLink(allowsSkip);
-      return true;
-    }
-    logger.error(new Error('Failed to sign in with custom token'), TAG);
+    await linkEmailPassword({ email, password });
+    reportLink(allowsSkip);
+    return true;
   } catch (error) {
     logSignInError(error, 'Failed to link account with email', TAG);
+    alert({ title: t('couldnt_save_email_and_password'), message: t('connectivity') });
+    return false;
   }
-  alert({ title: t('couldnt_save_email_and_password'), message: t('connectivity') });
-  return false;
 }
 
 /** The address is saved by now: a mail that can't be sent must not make it look lost. */

@@ -36,6 +36,7 @@ export interface LoginState {
   /** "firebase" when the phone's own sign-in sent the code; anything else when the server did. */
   verificationMethod?: string;
   confirmation?: PhoneConfirmation;
+  codesSent: number;
   firstName: string;
   lastName: string;
   isHowToAddWidgetScreenFocused: boolean;
@@ -72,6 +73,7 @@ export const initialLoginState = (resumeStep: PersistedOnboardingStep | null): L
   isPasswordLogin: false,
   isFirstTimeUser: resumeStep !== null,
   canSkipUsername: false,
+  codesSent: 0,
   firstName: '',
   lastName: '',
   isHowToAddWidgetScreenFocused: false,
@@ -111,6 +113,7 @@ export function loginReducer(state: LoginState, action: LoginAction): LoginState
         isPasswordLogin: false,
         verificationMethod,
         confirmation,
+        codesSent: state.codesSent + 1,
       };
     }
     case 'phonePasswordLoginStarted':

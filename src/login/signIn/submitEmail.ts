@@ -1,9 +1,11 @@
 import { logger } from '../../core/logger';
 import { ServerRefusal, serverFunction } from '../../core/serverFunction';
 import { t } from '../../i18n/t';
+import { hasAddress } from '../../profile/credentials/hasAddress';
 import { extractCodeAndMessage } from '../../profile/credentials/signInErrors';
 import { alert } from '../../ui/dialog/alert';
 import * as contract from '../contract';
+import { mayBeOwnAccount } from './createAccountWithEmail';
 import type { AuthOperation } from './loginState';
 
 const validateEmailAddress = serverFunction('validateEmailAddress', contract.validateEmailAddress);
@@ -23,27 +25,41 @@ interface Page {
   logAttempt: (result: EmailResult) => void;
 }
 
-/** Whether somebody can go on with this address; if not, they have been told why. */
+/**
+ * Whether somebody can go on with this address. "own" is one that the account of whoever is signed in has by now;
+ * when it is "refused", they have been told why.
+ */
 export async function submitEmail(
   email: string,
   operation: AuthOperation,
   { tag, logAttempt }: Page,
-): Promise<boolean> {
+): Promise<'free' | 'own' | 'refused'> {
   try {
     await validateEmailAddress({ email, operation });
     logAttempt('success');
-    return true;
+    return 'free';
   } catch (cause) {
     if (cause instanceof ServerRefusal && isExpected(cause.status)) {
       const { result, title } = REFUSALS[cause.status];
+      const known = result === 'emailAlreadyExistsError' && (await findOwnTrace(email));
+      if (known) {
+        logAttempt('success');
+        return known;
+      }
       logAttempt(result);
       alert({ title: t(title), message: t('enter_email_correctly') });
-      return false;
+      return 'refused';
     }
     const { message } = extractCodeAndMessage(cause);
     logger.error(new Error(`Failed to verify email: ${message}`, { cause }), tag);
     logAttempt('otherError');
     alert({ title: t('couldnt_verify_email'), message: t('connectivity') });
-    return false;
+    return 'refused';
   }
+}
+
+/** An address can be known only because an answer got lost. */
+async function findOwnTrace(email: string) {
+  if (mayBeOwnAccount(email)) return 'free';
+  return (await hasAddress(email).catch(() => false)) ? 'own' : undefined;
 }

@@ -1,5 +1,6 @@
+import { ServerRefusal } from '../../core/serverFunction';
 import { sent } from '../../native/browser/sentRecord';
-import { getFriendlyPhoneAuthError, logSignInError } from './signInErrors';
+import { getCredentialMessage, getFriendlyPhoneAuthError, logSignInError } from './signInErrors';
 
 test.each([
   ['auth/invalid-phone-number', /Is \+1202 your correct number/],
@@ -9,6 +10,20 @@ test.each([
   [undefined, /good cell reception/],
 ])('a code that could not be sent for %s', (code, message) => {
   expect(getFriendlyPhoneAuthError(code, '+1202').message).toMatch(message);
+});
+
+const refusal = (status: number) => new ServerRefusal(status, undefined, { status, errors: [] });
+const failure = (code: string) => Object.assign(new Error(code), { code });
+
+test.each([
+  [failure('auth/wrong-password'), /^Make sure you've entered your password/],
+  [refusal(400), /^Make sure you've entered your password/],
+  [failure('auth/too-many-requests'), /^Too many attempts/],
+  [refusal(429), /^Too many attempts/],
+  [failure('auth/network-request-failed'), /connected to the internet/],
+  [failure('unavailable'), /connected to the internet/],
+])('a password that led nowhere: %s', (error, message) => {
+  expect(getCredentialMessage(error, 'check_password')).toMatch(message);
 });
 
 test('a wrong password is no fault of the app; anything else is logged', () => {

@@ -1,5 +1,8 @@
+import { isRefusal } from '../../core/ensureDone';
 import { logger } from '../../core/logger';
+import { ServerRefusal } from '../../core/serverFunction';
 import { t } from '../../i18n/t';
+import type { PlainTextKey } from '../../i18n/textTypes';
 
 /** How a phone verification went wrong, as analytics know it. */
 export const SendVerificationErrorCode = {
@@ -68,6 +71,18 @@ function getCodeSendingMessage(code: string | undefined, phone: string) {
     default:
       return t('connectivity_cell_reception');
   }
+}
+
+const TOO_MANY_REQUESTS = 429;
+
+/** What to tell of a password or code that led nowhere. It was wrong only if somebody has looked at it. */
+export function getCredentialMessage(error: unknown, wrong: PlainTextKey): string {
+  if (!isRefusal(error)) return t('connectivity');
+  const isBlocked =
+    error instanceof ServerRefusal
+      ? error.status === TOO_MANY_REQUESTS
+      : getBrivetErrorCode(extractCodeAndMessage(error).code) === SendVerificationErrorCode.TooManyRequests;
+  return t(isBlocked ? 'too_many_attempts' : wrong);
 }
 
 export const getFriendlyPhoneAuthError = (code: string | undefined, phone: string) => ({

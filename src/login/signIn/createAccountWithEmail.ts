@@ -1,0 +1,34 @@
+import { androidSignupRecaptchaEnabled } from '../../core/remoteConfig/values';
+import { ServerRefusal } from '../../core/serverFunction';
+import { signInWithEmailAndPassword } from '../../native/auth';
+import { RecaptchaAction } from '../../native/recaptcha';
+import { guardedFunction } from '../../session/guardedFunction';
+import * as contract from '../contract';
+import { signInWithToken } from './signInWithToken';
+
+const createAccountWithEmailPassword = guardedFunction(
+  'createAccountWithEmailPassword',
+  contract.createAccountWithEmailPassword,
+  { action: RecaptchaAction.SIGNUP, isEnabled: androidSignupRecaptchaEnabled },
+);
+
+const ACCOUNT_EXISTS = 600;
+
+/** Addresses for which this phone asked for an account and never heard that it got one. */
+const unanswered = new Set<string>();
+const toKey = (email: string) => email.trim().toLowerCase();
+
+/** Whether the account that has this address may be the one that was asked for here. */
+export const mayBeOwnAccount = (email: string) => unanswered.has(toKey(email));
+
+/** Makes an account and signs in to it, also when it was made by an earlier try whose answer got lost. */
+export async function createAccountWithEmail(email: string, password: string, tag: string): Promise<void> {
+  unanswered.add(toKey(email));
+  try {
+    await signInWithToken(createAccountWithEmailPassword({ email, password }, { context: 'signup', tag }));
+  } catch (error) {
+    if (!(error instanceof ServerRefusal && error.status === ACCOUNT_EXISTS)) throw error;
+    await signInWithEmailAndPassword(email, password);
+  }
+  unanswered.delete(toKey(email));
+}
