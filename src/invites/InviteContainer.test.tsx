@@ -105,6 +105,30 @@ test('a link that leads nowhere says so, and one whose card was closed stays clo
   expect(await screen.findByText('Something went wrong')).toBeTruthy();
 });
 
+test('only a lookup without an answer blames the connection, and for somebody new it goes on until there is one', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const follow = () => act(async () => openLink('https://brivet.example/ben'));
+  const complaint = /connected to the internet/;
+  let mend = backend().outages.start('resolveDynamicLink', { fails: true });
+  const { rerender } = await act(async () => render(openApp(false)));
+  await follow();
+  await signIn();
+  await act(async () => rerender(openApp()));
+  expect(screen.queryByLabelText('Dismiss')).toBeNull();
+  mend();
+  expect(await screen.findByText('Ben Lindqvist')).toBeTruthy();
+  fireEvent.click(await button('Dismiss'));
+
+  mend = backend().outages.start('resolveDynamicLink', { fails: true });
+  await follow();
+  expect(await screen.findByText(complaint)).toBeTruthy();
+  fireEvent.click(await button('Dismiss'));
+  mend();
+  await act(async () => openLink('https://brivet.example/links/none'));
+  expect(await screen.findByText('Something went wrong')).toBeTruthy();
+  expect(screen.queryByText(complaint)).toBeNull();
+});
+
 test("a friend's link takes the place of a celebrity's sheet", async () => {
   await signIn();
   await act(async () => render(openApp()));

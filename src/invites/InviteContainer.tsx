@@ -11,7 +11,7 @@ import { InviteV2 } from './InviteV2';
 /** Shows who is behind a link that was opened, whatever page is in front; a celebrity in a sheet of their own. */
 export function InviteContainer() {
   const { inviteUserStatus: status, pendingInviteFromUser: user, ...invite } = useInviteLink();
-  const { presentationMode, dismissInvite } = invite;
+  const { presentationMode, isUnanswered, dismissInvite } = invite;
   const dismiss = () => dismissInvite();
 
   const celebrity = status === 'success' && user?.celebrity ? user.uid : undefined;
@@ -40,7 +40,13 @@ export function InviteContainer() {
         {status === 'loading' && <ActivityIndicator size="large" color={colors.WHITE} />}
       </Pressable>
       {showsCard && (
-        <InviteV2 key={user?.uid} user={user} presentationMode={presentationMode} onDismiss={dismiss} />
+        <InviteV2
+          key={user?.uid}
+          user={user}
+          isUnanswered={isUnanswered}
+          presentationMode={presentationMode}
+          onDismiss={dismiss}
+        />
       )}
     </Overlay>
   );

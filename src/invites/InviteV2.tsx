@@ -17,12 +17,14 @@ import { useInviteAnswer } from './useInviteAnswer';
 interface Props {
   /** Nobody, when the link could not be followed. */
   user: InviteUser | undefined;
+  /** Nobody could be asked about it. */
+  isUnanswered?: boolean;
   presentationMode?: InvitePresentationMode;
   onDismiss: () => void;
 }
 
 /** Whose link was opened, and the one tap that answers it. */
-export function InviteV2({ user, presentationMode, onDismiss }: Props) {
+export function InviteV2({ user, isUnanswered = false, presentationMode, onDismiss }: Props) {
   const { appWidth } = useDimensions();
   return (
     <Animated.View
@@ -39,9 +41,11 @@ export function InviteV2({ user, presentationMode, onDismiss }: Props) {
             <BrivetText variant="title2" weight={700} textAlign="center" accessibilityRole="header">
               {t('something_went_wrong')}
             </BrivetText>
-            <BrivetText variant="callout" weight={600} color="WHITE60" textAlign="center">
-              {t('connectivity')}
-            </BrivetText>
+            {isUnanswered && (
+              <BrivetText variant="callout" weight={600} color="WHITE60" textAlign="center">
+                {t('connectivity')}
+              </BrivetText>
+            )}
           </>
         )}
       </View>

@@ -1,16 +1,15 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react';
+import { isRefusal } from '../core/ensureDone';
+import { keepTrying } from '../core/keepTrying';
 import { logger } from '../core/logger';
-import { serverFunction } from '../core/serverFunction';
 import { appConfig } from '../core/stores/appConfig';
 import { getCurrentUser } from '../native/auth';
 import { onLink } from '../native/links';
-import { captureException } from '../native/sentry';
 import { useAuthState } from '../session/AuthProvider';
 import { CelebrityInviteSource, logOpenedCelebrityInvite } from '../telemetry/events/friends';
 import { logOpenedInviteLink } from '../telemetry/events/invites';
-import * as contract from './contract';
-import { fetchUserByInviteToken } from './fetchUserByInviteToken';
-import { isInviteUrl, parseInviteLink } from './inviteUrl';
+import type * as contract from './contract';
+import { findInviter } from './findInviter';
 
 /** Of the person whose link was opened: nobody, being looked up, to be shown, or not to be found. */
 export type InviteUserStatus = 'none' | 'loading' | 'success' | 'error';
@@ -22,6 +21,10 @@ interface Invite {
   inviteUserStatus: InviteUserStatus;
   pendingInviteFromUser?: contract.InviteUser;
   presentationMode?: InvitePresentationMode;
+  /** With "error": the server didn't answer, so that it may be worth another try. */
+  isUnanswered?: boolean;
+  /** Opened before anybody had signed in, and looked up again and again until the server answers. */
+  awaitedLink?: string;
 }
 
 export interface InviteLinkState extends Invite {
@@ -42,8 +45,6 @@ const InviteLinkContext = createContext<InviteLinkState>({
 
 export const useInviteLink = () => useContext(InviteLinkContext);
 
-const resolveDynamicLink = serverFunction('resolveDynamicLink', contract.resolveDynamicLink);
-
 interface Props {
   initialURLPromise: Promise<string | null>;
   children: ReactNode;
@@ -55,13 +56,13 @@ export function InviteLinkProvider({ initialURLPromise, children }: Props) {
 
   const [operations] = useState(() => ({
     setPendingInviteFromUser: (user?: contract.InviteUser, presentationMode?: InvitePresentationMode) =>
-      setInvite(({ inviteUserStatus }) => ({
-        inviteUserStatus,
+      setInvite((current) => ({
+        ...current,
         pendingInviteFromUser: user,
         presentationMode: user && presentationMode,
       })),
     setInviteUserStatus: (inviteUserStatus: InviteUserStatus) =>
-      setInvite((current) => ({ ...current, inviteUserStatus })),
+      setInvite((current) => settle(current, { inviteUserStatus })),
     dismissInvite: ({ keepIfNotCelebrity = false } = {}) =>
       setInvite((current) =>
         keepIfNotCelebrity && !current.pendingInviteFromUser?.celebrity ? current : NO_INVITE,
@@ -76,26 +77,43 @@ export function InviteLinkProvider({ initialURLPromise, children }: Props) {
 
   const newestLink = useRef<{ url: string }>(undefined);
   useAppLinks(initialURLPromise, async (url) => {
-    const inviteUrl = await findInviteUrl(url);
-    const link = inviteUrl && { ...parseInviteLink(inviteUrl), url };
-    if (!link || link.token === '') return;
-    newestLink.current = link;
-    operations.setInviteUserStatus('loading');
-    const user = await fetchUserByInviteToken(link.token);
-    setInvite((current) => {
-      // Whoever has closed the card meanwhile doesn't get it back, not even behind the next link.
-      if (newestLink.current !== link || current.inviteUserStatus !== 'loading') return current;
-      return user
-        ? { inviteUserStatus: 'success', pendingInviteFromUser: user }
-        : { ...current, inviteUserStatus: 'error' };
-    });
-    if (!user) return;
-    logOpenedInviteLink(link.platform ?? '', !getCurrentUser());
-    if (user.celebrity) logOpenedCelebrityInvite(user.uid, CelebrityInviteSource.INVITE_LINK);
+    const link = { url };
+    const show = () => {
+      newestLink.current = link;
+      operations.setInviteUserStatus('loading');
+    };
+    const before = newestLink.current;
+    // Somebody new is busy signing up, and won't come back to the link.
+    const unanswered: Invite = getCurrentUser()
+      ? { inviteUserStatus: 'error', isUnanswered: true }
+      : { inviteUserStatus: 'none', awaitedLink: url };
+    const outcome = await lookUp(url, show).catch(() => unanswered);
+    if (outcome === NO_INVITE) return;
+    // A short link that led nowhere was never known to be an invite.
+    if (newestLink.current === before) show();
+    // Whoever has closed the card meanwhile doesn't get it back, not even behind the next link.
+    setInvite((current) =>
+      newestLink.current === link && current.inviteUserStatus === 'loading'
+        ? settle(current, outcome)
+        : current,
+    );
   });
 
-  const { inviteUserStatus, pendingInviteFromUser } = invite;
-  const isOpen = pendingInviteFromUser !== undefined || ['loading', 'error'].includes(inviteUserStatus);
+  const { inviteUserStatus, pendingInviteFromUser, awaitedLink } = invite;
+  useEffect(() => {
+    if (!awaitedLink) return;
+    const wait = new AbortController();
+    keepTrying(() => lookUp(awaitedLink), wait.signal).then(
+      (outcome) => outcome && setInvite((current) => settle(current, outcome)),
+      logger.error,
+    );
+    return () => wait.abort();
+  }, [awaitedLink]);
+
+  const isOpen =
+    pendingInviteFromUser !== undefined ||
+    awaitedLink !== undefined ||
+    ['loading', 'error'].includes(inviteUserStatus);
   useEffect(() => {
     const closed = newestLink.current?.url;
     if (isOpen || !closed) return;
@@ -106,16 +124,26 @@ export function InviteLinkProvider({ initialURLPromise, children }: Props) {
   return <InviteLinkContext.Provider value={value}>{children}</InviteLinkContext.Provider>;
 }
 
-/** Short links say nothing of themselves: the server knows where they lead. */
-async function findInviteUrl(url: string): Promise<string | undefined> {
-  if (isInviteUrl(url)) return url;
-  if (!/^https?:\/\//.test(url)) return undefined;
+/** Whoever was found before stays until somebody else is. */
+const settle = ({ pendingInviteFromUser, presentationMode }: Invite, outcome: Invite): Invite =>
+  outcome.pendingInviteFromUser ? outcome : { ...outcome, pendingInviteFromUser, presentationMode };
+
+/** Fails only while the server doesn't answer. */
+async function lookUp(url: string, onInvite?: () => void): Promise<Invite> {
   try {
-    const { link } = await resolveDynamicLink({ link: url });
-    return isInviteUrl(link) ? link : undefined;
+    const found = await findInviter(url, onInvite);
+    if (!found) return NO_INVITE;
+    logOpenedInviteLink(found.platform ?? '', !getCurrentUser());
+    if (found.user.celebrity) logOpenedCelebrityInvite(found.user.uid, CelebrityInviteSource.INVITE_LINK);
+    return { inviteUserStatus: 'success', pendingInviteFromUser: found.user };
   } catch (cause) {
-    captureException(new Error('Failed to decode dynamic link', { cause }));
-    return undefined;
+    const isAnswered = isRefusal(cause) || !(cause instanceof Error && 'code' in cause);
+    if (!isAnswered) {
+      logger.warn(`An invite link can't be looked up yet: ${cause}`);
+      throw cause;
+    }
+    logger.error(new Error('Fetch user for invite token failed', { cause }));
+    return { inviteUserStatus: 'error' };
   }
 }
 
