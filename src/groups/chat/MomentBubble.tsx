@@ -1,8 +1,9 @@
 import type { ReactNode, Ref } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, type View } from 'react-native';
 import { t } from '../../i18n/t';
 import { type MessagePresses, useMessagePresses } from '../../messaging/cells/useMessagePresses';
 import type { GroupMessageMoment } from '../../messaging/groups/messageBody';
+import { TouchGate } from '../../native/TouchGate';
 import { MomentThumbnail } from './MomentThumbnail';
 
 export const MOMENT_THUMBNAIL_SIZE = 192;
@@ -38,7 +39,12 @@ export const ChatMoment = (props: { ref?: Ref<View>; moment: GroupMessageMoment;
   <MomentThumbnail
     {...props}
     size={MOMENT_THUMBNAIL_SIZE}
-    renderCaption={(caption) => <View style={styles.caption}>{caption}</View>}
+    renderCaption={(caption) => (
+      // A finger on it means the photo; its song or link can be opened once the photo is large.
+      <TouchGate open={false} style={styles.caption}>
+        {caption}
+      </TouchGate>
+    )}
   />
 );
 
@@ -49,7 +55,5 @@ const styles = StyleSheet.create({
     right: 8,
     bottom: 8,
     alignItems: 'center',
-    // A finger on it means the photo; its song or link can be opened once the photo is large.
-    pointerEvents: 'none',
   },
 });
