@@ -5,6 +5,7 @@ import { logger } from '../../core/logger';
 import { androidAbusiveContentHandlingEnabled } from '../../core/remoteConfig/values';
 import { userPreferences } from '../../core/stores/userPreferences';
 import { t } from '../../i18n/t';
+import { getCurrentUser } from '../../native/auth';
 import type { LibraryPhoto } from '../../native/deviceTypes';
 import { useAuthState } from '../../session/AuthProvider';
 import { logQuorvaleBeganPosting } from '../../telemetry/events/quorvale';
@@ -38,7 +39,11 @@ export function usePostWeek(photos: readonly LibraryPhoto[], week: PickingWeek) 
     if (!uid) return;
     if (status === 'uploading') keepUnsentWeek(uid, week, photos);
     // Whoever leaves with nothing on its way has shared the photos, or put them back.
-    else return () => forgetUnsentWeek(uid);
+    else
+      return () => {
+        // Whose session the server has ended did neither, and may still want to try again.
+        if (status !== 'upload_failed' || getCurrentUser()?.uid === uid) forgetUnsentWeek(uid);
+      };
   }, [status, uid, week, photos]);
 
   const send = async () => {
