@@ -28,8 +28,8 @@ export interface UploadTools {
 }
 
 /**
- * Posts a moment and reports once whether the server has it, or that only the server can tell. What follows after that may fail, but no
- * longer makes the moment look unsent: a photo that is offered for another try could arrive twice.
+ * Posts a moment and reports once whether the server has it, or that only the server can tell. What follows after that
+ * may fail, but no longer makes the moment look unsent: a photo that is offered for another try could arrive twice.
  */
 export async function uploadMoment(moment: LocalMoment, tools: UploadTools): Promise<void> {
   const { md5 } = moment;
