@@ -312,6 +312,17 @@ const cases: Case[] = [
     complaint: "Couldn't save email and password",
   },
   {
+    does: 'adds the address that an earlier try has given her',
+    calls: 'linkEmailPassword',
+    steps: [
+      () => openSheet(emailSheet, { dismissable: true }),
+      () => void backend().accounts.setEmail('ada', 'ada@okafor.example'),
+      () => type('Email address', 'Ada@okafor.example'),
+      'Continue',
+    ],
+    shows: 'Email saved!',
+  },
+  {
     does: 'switches notifications off',
     calls: 'setUserPreferences',
     given: () => override({ android_notification_preferences: JSON.stringify(offeredNotifications) }),
