@@ -28,5 +28,5 @@ export async function createGroupsPhone(server: Partial<GroupsServer>) {
     checkEveryMs: 60_000,
     signal: life.signal,
   });
-  return { client, storage: createGroupsStorage(database), life };
+  return { client, database, storage: createGroupsStorage(database), life };
 }

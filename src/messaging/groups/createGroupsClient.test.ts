@@ -1,6 +1,7 @@
 import { onlineManager } from '@tanstack/react-query';
 import { waitFor } from '@testing-library/react';
 import { createGroupsPhone } from '../../../scripts/test/groupsPhone';
+import { delay } from '../../core/async';
 
 test('The group in which something happened last comes first', async () => {
   const { client, storage, life } = await createGroupsPhone({});
@@ -12,6 +13,24 @@ test('The group in which something happened last comes first', async () => {
   ]);
   await client.start();
   expect(client.getState().groups.map(({ id }) => id)).toEqual(['lively', 'renamed', 'quiet']);
+  life.abort();
+});
+
+test('A change that comes while the groups are still being read stays on the screen', async () => {
+  const { client, database, storage, life } = await createGroupsPhone({});
+  const group = { id: 'walks', name: 'Saturday walks', last_updated_at: 1, users: [] };
+  await storage.saveGroups([group]);
+  const { all } = database;
+  const slowly = jest.spyOn(database, 'all').mockImplementation(async (sql, values) => {
+    if (sql.includes('FROM messages')) await delay(50);
+    return all(sql, values);
+  });
+  const firstReading = client.start();
+  await delay(10);
+  await storage.saveGroups([{ ...group, name: 'Sunday walks' }]);
+  slowly.mockRestore();
+  await Promise.all([firstReading, client.start()]);
+  expect(client.getState().groups).toMatchObject([{ name: 'Sunday walks' }]);
   life.abort();
 });
 

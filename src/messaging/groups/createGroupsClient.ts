@@ -20,6 +20,7 @@ import { createTexts } from './operations/createTexts';
 import { listNewGroups, withUnsentLatest, withUnsentTexts } from './showUnsent';
 import { createGroupsStorage } from './storage/createGroupsStorage';
 import { messageActivityTimestamp } from './storage/mergeRules';
+import { coalesce } from './sync/coalesce';
 import { createChatSync } from './sync/createChatSync';
 import { type Connect, followSocket } from './sync/followSocket';
 import { readOnce } from './sync/readOnce';
@@ -99,7 +100,8 @@ export function createGroupsClient(surroundings: Surroundings) {
   });
 
   const readGroups = readOnce(readGroup);
-  async function showGroups() {
+  // One reading after another: one that began before a change could else end last, and stay.
+  const showGroups = coalesce(async () => {
     const stored = readGroups(await storage.listGroups()).sort(byActivity);
     const groups = [...listNewGroups(unsentTexts.list(uid)), ...stored];
     const isGroupsEnabled = mode === 'enabled' || (mode === 'sync_enabled_no_creation' && groups.length > 0);
@@ -108,7 +110,7 @@ export function createGroupsClient(surroundings: Surroundings) {
       isGroupsEnabled,
       groups: shown.map((group) => withUnsentLatest(group, listUnsent(group.id), uid)),
     });
-  }
+  });
 
   async function fetchAll() {
     const hasNews = await sync.fetchAll();
