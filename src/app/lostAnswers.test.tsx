@@ -24,6 +24,7 @@ import { Friends } from '../friendsPage/Friends';
 import { groupDetailsSheet } from '../groups/details/groupDetailsSheet';
 import { HistoryStack } from '../history/HistoryStack';
 import { emailSheet } from '../login/emailSheet';
+import { useGroups } from '../messaging/groups/GroupsProvider';
 import { useUploadQueueManager } from '../moments/upload/useUploadQueueManager';
 import { signInWithEmailAndPassword, signOut } from '../native/auth';
 import { useOpenHistoryOverflow } from '../navigation/HomeTabsChrome';
@@ -89,12 +90,12 @@ const inStack = (Page: ComponentType<never>, params?: object) => (
 );
 
 const getGroupId = () => groupsIn(backend()).listOf('ada')[0]?.id ?? '';
-/** The sheet closes by itself until the phone knows the group. */
-const openGroup = () =>
-  waitFor(() => {
-    openSheet(groupDetailsSheet, { groupId: getGroupId() });
-    screen.getByText('Leave Group');
-  });
+/** The details of a group that the phone doesn't know close by themselves. */
+const openGroup = async () => {
+  await findLast('Groups are here');
+  openSheet(groupDetailsSheet, { groupId: getGroupId() });
+};
+const KnownGroups = () => <Text>{useGroups().length > 0 && 'Groups are here'}</Text>;
 
 function openComments() {
   const { isoYear, isoWeek } = getPickingWeek(DateTime.now());
@@ -331,7 +332,10 @@ const cases: Case[] = [
   },
 ];
 
-async function runOnPhoneOfAda({ given, page = <></>, steps }: Case, check: () => Promise<unknown>) {
+async function runOnPhoneOfAda(
+  { given, page = <KnownGroups />, steps }: Case,
+  check: () => Promise<unknown>,
+) {
   mockPage = page;
   await given?.(backend());
   await act(() => signInWithEmailAndPassword('ada@example.com', READY_PASSWORD));
