@@ -57,7 +57,8 @@ export function Video({
         // With the element's own `loop` no end would ever be reported.
         onEnded={({ currentTarget }) => {
           onEnd?.();
-          if (!loop) return;
+          // It can have been paused in the moment in which it ended.
+          if (!loop || paused) return;
           currentTarget.currentTime = 0;
           play();
         }}
