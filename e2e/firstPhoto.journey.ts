@@ -32,6 +32,26 @@ test('a photo reaches the friend it was taken for', async ({ openPhoneOf }) => {
   await expectPhotoOfAda(ben, 'Above the clouds');
 });
 
+test('a friend who is picked as soon as the faces are there is the only one who gets the photo', async ({
+  openPhoneOf,
+  backend,
+}) => {
+  await callAs(backend, 'chloe', 'sendFriendRequest', { user_uid: 'ada' });
+  await callAs(backend, 'ada', 'acceptFriendRequest', { user_uid: 'chloe' });
+  const phone = await openPhoneOf('ada');
+  const count = (uid: string) => backend.documents.list(`history/${uid}/entries`, 'brivet').length;
+  const [ben, chloe] = [count('ben'), count('chloe')];
+  await press(phone, 'Take a photo');
+  const face = phone.getByRole('checkbox', { name: 'Ben' });
+  // Wherever `tap` would wait for a way to it, a finger comes down at once.
+  await face.waitFor();
+  const { x, y, width, height } = await face.evaluate((box) => box.getBoundingClientRect());
+  await phone.mouse.click(x + width / 2, y + height / 2);
+  await press(phone, 'Send');
+  await expect.poll(() => count('ben')).toBe(ben + 1);
+  expect(count('chloe')).toBe(chloe);
+});
+
 test('a photo that found the server out of reach is sent after a restart', async ({
   openPhoneOf,
   backend,

@@ -148,13 +148,8 @@ function getChanges({ information, textCaption }: Capture, event: CaptureEvent):
 }
 
 const FIRST_STAGES: readonly HomeCaptureStage[] = [PRECAPTURE, VIDEO_RECORDING, MEDIA_PROCESSING];
-const UNTOUCHABLE_STAGES: readonly HomeCaptureStage[] = [
-  VIDEO_RECORDING,
-  MEDIA_PROCESSING,
-  MEDIA_LOADING,
-  SENDING,
-  SENT,
-];
+/** While the photo loads, its friends can be seen and so be picked: a tap that came to nothing would leave everybody. */
+const UNTOUCHABLE_STAGES: readonly HomeCaptureStage[] = [VIDEO_RECORDING, MEDIA_PROCESSING, SENDING, SENT];
 
 /** The viewfinder is on screen, not yet a photo. */
 export const isFirstStage = (stage: HomeCaptureStage) => FIRST_STAGES.includes(stage);

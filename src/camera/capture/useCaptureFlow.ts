@@ -5,8 +5,7 @@ import { endTrace } from '../../core/traces';
 import { t } from '../../i18n/t';
 import { dismissKeyboard } from '../../native/keyboard';
 import { showToast } from '../../native/toast';
-import type { HomeCaptureStage } from '../../navigation/captureStage';
-import { holdPresses, TIME_TO_LOOK } from '../../ui/presses/presses';
+import { HomeCaptureStage } from '../../navigation/captureStage';
 import type { CaptureSendButtonHandle } from '../captureButton/CaptureSendButton';
 import { UI_TRANSITION_DURATION } from '../captureButton/captureButtonConstants';
 import type { ImageCropHandle } from '../HomeImageCrop';
@@ -50,8 +49,8 @@ export function useCaptureFlow({
   const onStageChange = useCallback(
     (stage: HomeCaptureStage) => {
       animateToStage(stage);
-      // It may still be up for a comment on the photo.
-      dismissKeyboard();
+      // It may still be up for a comment on the photo that leaves, or already for a caption on the one that has come.
+      if (stage !== HomeCaptureStage.POSTCAPTURE) dismissKeyboard();
     },
     [animateToStage],
   );
@@ -110,7 +109,6 @@ export function useCaptureFlow({
 
   const onMediaLoadEnd = useCallback(() => {
     if (!dispatch({ type: 'mediaLoaded' })) return;
-    holdPresses(TIME_TO_LOOK);
     endTrace('capture-preview');
     endTrace('capture-full');
   }, [dispatch]);

@@ -14,6 +14,8 @@ import { impact } from '../../native/haptics';
 import { useCameraThemeProps } from '../../ui/cameraThemes';
 import { colors } from '../../ui/colors';
 import { arePressesHeld, holdPresses } from '../../ui/presses/presses';
+import { SendGuard } from '../../ui/presses/SendGuard';
+import { useTimeToLook } from '../../ui/presses/useTimeToLook';
 import type { BorderProgressBarHandle } from '../viewfinder/BorderProgressBar';
 import { useDeviceOrientationRotation } from '../viewfinder/DeviceOrientationProvider';
 import { UI_TRANSITION_DURATION } from './captureButtonConstants';
@@ -59,6 +61,7 @@ export function CaptureSendButton(props: CaptureSendButtonProps) {
 
   const isSend = mode === 'send';
   const canSend = !isLoading && !isSendDisabled;
+  const look = useTimeToLook(isSend && !isLoading);
   const gesture = useShutterGesture({
     mode,
     cameraType,
@@ -70,8 +73,10 @@ export function CaptureSendButton(props: CaptureSendButtonProps) {
     onSendPress,
   });
 
-  // The whole page changes with the button: nothing is sent, or picked from the library, that nobody has seen.
-  useLayoutEffect(() => holdPresses(isSend ? OUTER_RING_FADE_DURATION : 0), [isSend]);
+  // The whole page changes back with the button: nothing is taken, or picked from the library, by the tap that sent.
+  useLayoutEffect(() => {
+    if (!isSend) holdPresses();
+  }, [isSend]);
   useEffect(() => {
     motion.morph.value = withSpring(isSend ? 1 : 0, MORPH_SPRING);
     motion.ringFade.value = withTiming(
@@ -94,26 +99,28 @@ export function CaptureSendButton(props: CaptureSendButtonProps) {
   const activate = () => {
     if (arePressesHeld()) return;
     if (!isSend) return shutter.tap();
-    if (!canSend || motion.sendSubState.value === SendSubState.Sent) return;
+    if (!canSend || look.isWaiting || motion.sendSubState.value === SendSubState.Sent) return;
     motion.showSendSubState(SendSubState.Sent);
     onSendPress();
   };
 
   const buttonStyle = useAnimatedStyle(() => ({ opacity: motion.buttonOpacity.value }));
   return (
-    <GestureDetector gesture={gesture}>
-      <Animated.View
-        accessible
-        accessibilityRole="button"
-        accessibilityLabel={t(isSend ? 'send' : SHUTTER_LABELS[cameraType])}
-        aria-disabled={isSend && !canSend}
-        accessibilityActions={ACTIONS}
-        onAccessibilityAction={activate}
-        style={[styles.button, { width: buttonSize, height: buttonSize }, buttonStyle]}
-      >
-        <Face buttonSize={buttonSize} motion={motion} />
-      </Animated.View>
-    </GestureDetector>
+    <SendGuard look={look}>
+      <GestureDetector gesture={gesture}>
+        <Animated.View
+          accessible
+          accessibilityRole="button"
+          accessibilityLabel={t(isSend ? 'send' : SHUTTER_LABELS[cameraType])}
+          aria-disabled={isSend && !canSend}
+          accessibilityActions={ACTIONS}
+          onAccessibilityAction={activate}
+          style={[styles.button, { width: buttonSize, height: buttonSize }, buttonStyle]}
+        >
+          <Face buttonSize={buttonSize} motion={motion} />
+        </Animated.View>
+      </GestureDetector>
+    </SendGuard>
   );
 }
 

@@ -6,10 +6,8 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useFriends } from '../../friends/FriendsProvider';
 import { t } from '../../i18n/t';
 import type { ViewRectangle } from '../../native/deviceTypes';
-import { PAGE_MOVEMENT } from '../../navigation/stackOptions';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { colors } from '../../ui/colors';
-import { holdPresses, TIME_TO_LOOK } from '../../ui/presses/presses';
 import { useBackButtonListener } from '../../ui/useBackButtonListener';
 import { useDimensions } from '../../ui/useDimensions';
 import { PhotoSwipeStack, type PhotoSwipeStackHandle } from '../photos/PhotoSwipeStack';
@@ -40,8 +38,6 @@ export function PhotoItemStack({ navigation, route }: QuorvaleScreenProps<'Photo
     week,
   );
   useBackButtonListener(stay, status !== 'uploading');
-  // By then the photos have flown onto the pile, too.
-  useEffect(() => holdPresses(PAGE_MOVEMENT + TIME_TO_LOOK), []);
 
   const hasPost = useQuorvaleProfilePost() !== null;
   const hasWeekTurned = !isSameWeek(useQuorvaleWeek(), week);

@@ -2,9 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { t } from '../../i18n/t';
+import { PAGE_MOVEMENT } from '../../navigation/stackOptions';
 import { BrivetSpinner } from '../../ui/BrivetSpinner';
 import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
+import { SendGuard } from '../../ui/presses/SendGuard';
+import { useTimeToLook } from '../../ui/presses/useTimeToLook';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { BaseUploadButton } from '../picker/BaseUploadButton';
 import type { PhotoItemStackStatus } from './usePostWeek';
@@ -20,34 +23,40 @@ interface Props {
 }
 
 /** Below the pile: the button that shares it, and then how that goes. */
-export const PhotoItemStackFooter = ({ status, friendsCount, height, onSend }: Props) => (
-  <View style={{ height }}>
-    {(status === 'idle' || status === 'upload_failed') && (
-      <Animated.View exiting={LEAVE} style={[StyleSheet.absoluteFill, styles.bottom]}>
-        <BaseUploadButton style={styles.button} onPress={onSend}>
-          <BrivetVectorDrawable resourceName="ic_quorvale_arrow_up" style={styles.arrow} />
-          <BrivetText variant="title3" weight={700} color="BRIVET_SECONDARY">
-            {t('share_quorvale')}
-          </BrivetText>
-        </BaseUploadButton>
-      </Animated.View>
-    )}
-    {status === 'uploading' && (
-      <Note icon={<BrivetSpinner />}>
-        {friendsCount === 0
-          ? t('sharing_quorvale')
-          : friendsCount === 1
-            ? t('sharing_quorvale_with_friend')
-            : t('sharing_quorvale_with_friends', { count: friendsCount })}
-      </Note>
-    )}
-    {status === 'upload_success' && (
-      <Note icon={<BrivetVectorDrawable resourceName="ic_quorvale_checkmark" style={styles.check} />}>
-        {t('quorvale_shared')}
-      </Note>
-    )}
-  </View>
-);
+export function PhotoItemStackFooter({ status, friendsCount, height, onSend }: Props) {
+  // By then the photos have flown onto the pile, too.
+  const look = useTimeToLook(true, PAGE_MOVEMENT);
+  return (
+    <View style={{ height }}>
+      {(status === 'idle' || status === 'upload_failed') && (
+        <Animated.View exiting={LEAVE} style={[StyleSheet.absoluteFill, styles.bottom]}>
+          <SendGuard look={look}>
+            <BaseUploadButton style={styles.button} onPress={() => !look.isWaiting && onSend()}>
+              <BrivetVectorDrawable resourceName="ic_quorvale_arrow_up" style={styles.arrow} />
+              <BrivetText variant="title3" weight={700} color="BRIVET_SECONDARY">
+                {t('share_quorvale')}
+              </BrivetText>
+            </BaseUploadButton>
+          </SendGuard>
+        </Animated.View>
+      )}
+      {status === 'uploading' && (
+        <Note icon={<BrivetSpinner />}>
+          {friendsCount === 0
+            ? t('sharing_quorvale')
+            : friendsCount === 1
+              ? t('sharing_quorvale_with_friend')
+              : t('sharing_quorvale_with_friends', { count: friendsCount })}
+        </Note>
+      )}
+      {status === 'upload_success' && (
+        <Note icon={<BrivetVectorDrawable resourceName="ic_quorvale_checkmark" style={styles.check} />}>
+          {t('quorvale_shared')}
+        </Note>
+      )}
+    </View>
+  );
+}
 
 const Note = ({ icon, children }: { icon: ReactNode; children: string }) => (
   <Animated.View entering={FadeIn} exiting={LEAVE} style={[StyleSheet.absoluteFill, styles.note]}>

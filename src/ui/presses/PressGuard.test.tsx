@@ -61,3 +61,25 @@ test('what lies beneath a menu takes no second tap of the one that closed it', (
   presses.finger(screen.getByRole('button'));
   expect(onPress).toHaveBeenCalledTimes(1);
 });
+
+test.each([
+  ['what comes after a slow tap', { lifts: 150, comes: 150, next: 600, isTaken: false }],
+  ['the menu that a long press opened', { lifts: 600, comes: 500, next: 900, isTaken: true }],
+])('presses count from when the finger lifts: %s', (_what, { lifts, comes, next, isTaken }) => {
+  const onPress = jest.fn();
+  render(
+    <PressGuard>
+      <Pressable role="button" onPress={onPress} />
+    </PressGuard>,
+  );
+  waitFor(10_000);
+  const button = screen.getByRole('button');
+  setTimeout(() => fireEvent.pointerUp(button), lifts);
+  setTimeout(() => act(() => holdPresses(250)), comes);
+  fireEvent.mouseDown(button);
+  waitFor(next);
+  fireEvent.mouseUp(button);
+  onPress.mockClear();
+  presses.finger(button);
+  expect(onPress).toHaveBeenCalledTimes(isTaken ? 1 : 0);
+});

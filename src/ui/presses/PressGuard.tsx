@@ -1,8 +1,9 @@
-import { type KeyboardEvent, type MouseEvent, type ReactNode, useLayoutEffect } from 'react';
+import { type ReactNode, useLayoutEffect } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { getFocusedField } from '../../native/keyboard';
 import { noteWindow } from '../windows';
-import { arePressesHeld, holdPresses, notePress, useArePressesHeld } from './presses';
+import { arePressesHeld, holdPresses, notePress, noteRelease, useArePressesHeld } from './presses';
+import { guardPressKeys } from './pressKeys';
+import { Shield } from './Shield';
 
 /** Milliseconds that a window takes to fade or slide in. */
 const ENTRANCE = 250;
@@ -19,9 +20,9 @@ export function PressGuard({ children }: { children: ReactNode }) {
     };
   }, []);
   return (
-    <View style={styles.window} onStartShouldSetResponderCapture={handleTouch} {...listenToKeys}>
+    <View style={styles.window} onStartShouldSetResponderCapture={handleTouch} {...releases} {...keys}>
       {children}
-      {isHeld && <View collapsable={false} style={styles.shield} {...leaveFocus} />}
+      {isHeld && <Shield />}
     </View>
   );
 }
@@ -32,22 +33,15 @@ function handleTouch() {
   return false;
 }
 
-/** A browser's keys press whatever has the focus, also beneath the shield. In a field they only write. */
-const listenToKeys = Platform.OS === 'web' && {
-  onKeyDownCapture(event: KeyboardEvent) {
-    if (!['Enter', ' '].includes(event.key) || getFocusedField()) return;
-    notePress();
-    if (!arePressesHeld()) return;
-    event.preventDefault();
-    event.stopPropagation();
-  },
-};
+/** A touch is cancelled when a gesture takes it over. */
+const releases =
+  Platform.OS === 'web'
+    ? { onPointerUp: noteRelease, onPointerCancel: noteRelease }
+    : { onTouchEnd: noteRelease, onTouchCancel: noteRelease };
 
-/** Else a field that has just opened would lose the cursor to the second of two taps. */
-const leaveFocus = Platform.OS === 'web' && { onMouseDown: (event: MouseEvent) => event.preventDefault() };
-
-const styles = StyleSheet.create({
-  window: { flex: 1 },
-  // Without any colour, a phone lets gestures through to what lies beneath.
-  shield: { ...StyleSheet.absoluteFill, backgroundColor: '#00000001' },
+const keys = guardPressKeys(() => {
+  notePress();
+  return !arePressesHeld();
 });
+
+const styles = StyleSheet.create({ window: { flex: 1 } });

@@ -1,14 +1,12 @@
 import { atom, getDefaultStore, useAtomValue } from 'jotai';
 
 /** Presses belong together when no more than 400 ms lie between them; each takes some time itself. */
-const HASTE_MS = 500;
-
-/** What is about to be sent has to be seen first: `holdPresses` for so long once it is shown and rests. */
-export const TIME_TO_LOOK = 450;
+export const HASTE_MS = 500;
 
 const areHeldAtom = atom(false);
 const store = getDefaultStore();
 
+let lastTouch = Number.NEGATIVE_INFINITY;
 let lastPress = Number.NEGATIVE_INFINITY;
 let heldUntil = Number.NEGATIVE_INFINITY;
 let release: ReturnType<typeof setTimeout>;
@@ -31,13 +29,25 @@ export function holdPresses(movementMs = 0) {
   holdUntil(Math.max(performance.now() + movementMs, lastPress + HASTE_MS));
 }
 
+/** Something is pressed or touched. */
 export function notePress() {
+  lastTouch = performance.now();
+  countPress();
+}
+
+/** The finger or the mouse is up again, and only now does most of what is pressed answer. */
+export function noteRelease() {
+  // A long press has had its answer before.
+  if (performance.now() - lastTouch < HASTE_MS) countPress();
+}
+
+function countPress() {
   lastPress = performance.now();
   if (lastPress < heldUntil) holdUntil(lastPress + HASTE_MS);
 }
 
 /** When anything was last pressed or touched, on the clock of `performance.now()`. */
-export const getLastPress = () => lastPress;
+export const getLastPress = () => lastTouch;
 
 export const arePressesHeld = () => store.get(areHeldAtom);
 export const useArePressesHeld = () => useAtomValue(areHeldAtom, { store });
