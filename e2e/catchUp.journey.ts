@@ -32,6 +32,8 @@ test('whoever comes from the widget sees what is new, answers it, and is done', 
   const cards = ben.getByRole('dialog', { name: "You've got new Brivets!" });
   await tap(cards.getByRole('button', { name: "You've got new Brivets!" }));
   await expect(cards.getByText('Good night')).toBeInViewport();
+  // Sooner it takes a tap for the second one on the card before.
+  await ben.waitForTimeout(500);
   await tap(cards.getByRole('button', { name: 'Ada' }));
   await expect(cards).toBeHidden();
 

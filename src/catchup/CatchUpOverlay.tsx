@@ -119,6 +119,7 @@ export function CatchUpOverlay({ moments, onShown, onDismiss }: CatchUpOverlayPr
           <CatchUpCardStack
             cards={cards}
             activeIndex={activeIndex}
+            isTutorial={isTutorialActive}
             cardSize={cardSize}
             motion={motion}
             isLocked={isLeaving || replyOpen}

@@ -14,6 +14,8 @@ const RUBBER_BAND = 0.4;
 interface Props extends CardStackReports {
   cards: readonly HistoryEntry[];
   activeIndex: number;
+  /** The card in front only tells what to do. */
+  isTutorial: boolean;
   cardSize: number;
   motion: CardMotion;
   isLocked: boolean;
@@ -27,6 +29,7 @@ interface Props extends CardStackReports {
 export function CatchUpCardStack({
   cards,
   activeIndex,
+  isTutorial,
   cardSize,
   motion,
   isLocked,
@@ -35,7 +38,7 @@ export function CatchUpCardStack({
   ...reports
 }: Props) {
   const hasNextCard = activeIndex < cards.length - 1;
-  const gesture = useCardGesture({ motion, activeIndex, hasNextCard, isLocked, ...reports });
+  const gesture = useCardGesture({ motion, activeIndex, isTutorial, hasNextCard, isLocked, ...reports });
 
   const { direction, dragY, exit } = motion;
   const pile = useAnimatedStyle(() => {

@@ -43,19 +43,33 @@ interface Exit {
   side: -1 | 1;
 }
 
+/** A photo takes no tap for so long where the second one of a double tap on the card before it would skip it. */
+const TIME_TO_LOOK = 500;
+
 interface Input extends CardStackReports {
   motion: CardMotion;
   activeIndex: number;
+  /** The card in front only tells how to go on. People tap on it without a thought of what lies behind. */
+  isTutorial: boolean;
   hasNextCard: boolean;
   isLocked: boolean;
 }
 
 /** A tap or a swipe to the side brings the next card, a swipe up or down puts all of them away. */
-export function useCardGesture({ motion, activeIndex, hasNextCard, isLocked, ...reports }: Input) {
+export function useCardGesture({
+  motion,
+  activeIndex,
+  isTutorial,
+  hasNextCard,
+  isLocked,
+  ...reports
+}: Input) {
   const { appWidth } = useDimensions();
   const report = useReports(motion, reports);
   const { frontIndex, advance, isLeaving, hasLanded } = motion;
 
+  /** When the card in front takes taps, on the clock of `performance.now()`. */
+  const takesTapsFrom = useSharedValue(0);
   /** How a card is to leave as soon as it is drawn in front. */
   const held = useSharedValue<Exit | null>(null);
   const leave = useCallback(
@@ -77,6 +91,7 @@ export function useCardGesture({ motion, activeIndex, hasNextCard, isLocked, ...
           if (!finished) return;
           motion.frontIndex.value += 1;
           motion.hasLanded.value = true;
+          takesTapsFrom.value = isTutorial ? performance.now() + TIME_TO_LOOK : 0;
           rest(motion);
           scheduleOnRN(report.advance, kind);
         });
@@ -90,7 +105,7 @@ export function useCardGesture({ motion, activeIndex, hasNextCard, isLocked, ...
       else motion.dragX.value = withSpring(x, PAGE, land);
       scheduleOnRN(report.completeRequested, kind);
     },
-    [motion, held, hasNextCard, appWidth, report],
+    [motion, held, takesTapsFrom, isTutorial, hasNextCard, appWidth, report],
   );
 
   // Cards may have come or gone before the one in front. While it leaves, its number is not settled yet.
@@ -160,12 +175,12 @@ export function useCardGesture({ motion, activeIndex, hasNextCard, isLocked, ...
       Gesture.Tap()
         .enabled(!isLocked)
         .onEnd((_, isTap) => {
-          if (!isTap || isFlying(motion)) return;
+          if (!isTap || isFlying(motion) || performance.now() < takesTapsFrom.value) return;
           leave({ kind: 'tap', side: tapCount.value % 2 === 0 ? -1 : 1 });
           tapCount.value += 1;
         }),
     );
-  }, [motion, grip, tapCount, leave, hasNextCard, appWidth, isLocked, report]);
+  }, [motion, grip, tapCount, takesTapsFrom, leave, hasNextCard, appWidth, isLocked, report]);
 }
 
 /** The same functions for as long as the cards are there, so that a gesture can outlast a drawing. */
