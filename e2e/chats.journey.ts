@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import { friendshipsIn } from '../backend/friendships';
+import { groupsIn } from '../backend/groups';
 import { callAs } from '../scripts/test/callAs';
-import { expect, openNotification, tap, test } from './fixtures';
+import { expect, openNotification, press, tap, test } from './fixtures';
 
 const writeMessage = async (phone: Page, text: string) => {
   const field = phone.getByPlaceholder('Send message...');
@@ -82,4 +83,52 @@ test('two friends write to each other, read it, and one takes a message back', a
   await expect(field).toHaveValue('Shall we dance?');
   await ada.keyboard.press('Enter');
   await expect(ada.getByText('Shall we dance?').last()).toBeInViewport();
+});
+
+test('what is being written stays with whom it is for, wherever a notification leads meanwhile', async ({
+  openPhoneOf,
+  backend,
+}) => {
+  friendshipsIn(backend.documents).befriend('ada', 'chloe');
+  const greet = (uid: string) =>
+    callAs(backend, uid, 'sendChatMessageV2', {
+      msg: `${uid} was here`,
+      receiver_uid: 'ada',
+      moment_uid: null,
+      client_token: uid,
+    });
+  for (const uid of ['ben', 'chloe']) await greet(uid);
+  const ada = await openPhoneOf('ada');
+  const field = ada.getByPlaceholder('Send message...').last();
+  const openChatWith = async (uid: string) => {
+    const [chat] = backend.documents.list(`users/${uid}/conversations`);
+    await openNotification(ada, { type: 'chat-message', conversationId: chat?.id });
+    await expect(ada.getByText(`${uid} was here`).last()).toBeInViewport({ ratio: 1 });
+  };
+  await openChatWith('ben');
+  await field.fill('Only for Ben');
+  await openChatWith('chloe');
+  await expect(field).toHaveValue('');
+
+  // A new group that is ready only now doesn't take the place of another one.
+  const [walks] = groupsIn(backend).listOf('ada');
+  backend.outages.start('createGroup', { delayMs: 2000 });
+  await ada.keyboard.press('Escape');
+  await press(ada, 'New Group');
+  for (const name of ['Ben Lindqvist', 'Chloé Martin']) await tap(ada.getByRole('checkbox', { name }));
+  await tap(ada.getByRole('dialog').getByRole('button', { name: 'New Group', exact: true }));
+  await expect(ada.getByRole('heading', { name: 'Ben and Chloé' })).toBeVisible();
+  const isMade = ada.waitForResponse('**/createGroup');
+  await writeMessage(ada, 'Picnic?');
+  await openNotification(ada, { type: 'group-chat-message', groupId: walks?.id });
+  await expect(ada.getByRole('heading', { name: 'Saturday walks' })).toBeVisible();
+  await field.fill('I bring');
+  await isMade;
+  await ada.keyboard.type(' the map', { delay: 100 });
+  await ada.keyboard.press('Enter');
+  const findLatest = () =>
+    groupsIn(backend)
+      .listOf('ada')
+      .find(({ id }) => id === walks?.id)?.latest_message?.content;
+  await expect.poll(findLatest).toMatchObject({ content: 'I bring the map' });
 });

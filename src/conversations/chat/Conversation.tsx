@@ -18,5 +18,6 @@ export function Conversation({
   useEffect(() => {
     if (isGone && isFocused) navigation.popTo('ConversationList');
   }, [isGone, isFocused, navigation]);
-  return <Chat conversationUid={uid} friendUid={friendUid} />;
+  // A push can lead the page on to another friend, for whom nothing that was begun here is meant.
+  return <Chat key={uid} conversationUid={uid} friendUid={friendUid} />;
 }

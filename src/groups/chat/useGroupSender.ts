@@ -21,13 +21,16 @@ export function useGroupSender(groupId: string, navigation: NavigationProp<Conve
     }
     if (draft.isCreateInFlight) return;
     changeDraftGroup({ isCreateInFlight: true });
+    // A notification may lead the page on to another chat meanwhile, where somebody writes by then.
+    const isStillShown = () => getDraftGroup()?.draftId === groupId;
     try {
       const { name, userUids: users, draftId: draftGroupId } = draft;
       const createdGroupId = await client.createGroupWithInitialMessage({ draftGroupId, name, users, text });
+      if (!isStillShown()) return;
       changeDraftGroup({ isCreateInFlight: false, createdGroupId });
       navigation.replaceParams({ groupId: createdGroupId });
     } catch (cause) {
-      changeDraftGroup({ isCreateInFlight: false });
+      if (isStillShown()) changeDraftGroup({ isCreateInFlight: false });
       logger.error(new Error('Failed to create group', { cause }));
       const message = t('something_went_wrong');
       openDialog({ title: t('error'), message, buttons: [{ text: t('ok'), type: 'confirm' }] });
