@@ -37,17 +37,20 @@ test('whoever comes from the widget sees what is new, answers it, and is done', 
   await tap(cards.getByRole('button', { name: 'Ada' }));
   await expect(cards).toBeHidden();
 
-  await send('Breakfast', 'On my way', 'There', 'Not for you');
+  await send('Too early', 'Breakfast', 'On my way', 'There', 'Not for you');
   const readWidget = () => ben.evaluate(() => localStorage.getItem('widget.appData'));
   await expect.poll(readWidget).toContain('Not for you');
-  const newest = backend.documents
-    .list<{ caption?: string }>('history/ada/entries', 'brivet')
-    .find(({ data }) => data.caption === 'Not for you');
-  const deletion = { owner_uid: 'ada', moment_uid: newest?.id, delete_globally: true };
-  await callAs(backend, 'ada', 'deleteMomentV2', deletion);
+  const takeBack = async (caption: string) => {
+    const photo = backend.documents
+      .list<{ caption?: string }>('history/ada/entries', 'brivet')
+      .find(({ data }) => data.caption === caption);
+    const deletion = { owner_uid: 'ada', moment_uid: photo?.id, delete_globally: true };
+    await callAs(backend, 'ada', 'deleteMomentV2', deletion);
+  };
+  await takeBack('Not for you');
   // The widget goes back to the one before.
   await expect.poll(readWidget).toContain('There');
-  const count = ben.getByText('3', { exact: true });
+  const count = ben.getByText('4', { exact: true });
   await expect(count).toBeVisible();
   await tapWidget(ben);
   await expect(cards).toBeVisible();
@@ -57,6 +60,15 @@ test('whoever comes from the widget sees what is new, answers it, and is done', 
   await expect(cards).toBeHidden();
   await expect(ben.getByText('I bring the flask').last()).toBeInViewport({ ratio: 1 });
   await tapWidget(ben);
+
+  // What somebody picks for a photo that has gone is not for the next one.
+  await tap(cards.getByRole('button', { name: 'Reactions' }));
+  const emoji = ben.getByRole('button', { name: '😃', exact: true });
+  await expect(emoji).toBeVisible();
+  await takeBack('Too early');
+  await expect(cards.getByText('Too early')).toHaveCount(0);
+  await tap(emoji);
+  await expect(emoji).toBeHidden();
 
   await expect(cards.getByText('Breakfast')).toBeInViewport();
   // Without a network they wait, and none keeps people from the next.

@@ -56,12 +56,19 @@ export function CatchUpControls({
     })();
 
   // The same for every card: drawing ten buttons anew would hold up the next one on its way.
-  const latest = useRef({ react, isRemoved });
-  latest.current = { react, isRemoved };
+  const { canonical_uid: momentUid } = activeMoment;
+  const latest = useRef({ react, isRemoved, momentUid });
+  latest.current = { react, isRemoved, momentUid };
   const reactToCurrent = useCallback((emoji: string) => latest.current.react(emoji), []);
   const openPicker = useCallback(() => {
-    if (latest.current.isRemoved) showToast(t('reply_removed_from_group'));
-    else openSheet(emojiPickerSheet, { onSelected: reactToCurrent });
+    const { isRemoved, momentUid } = latest.current;
+    if (isRemoved) return showToast(t('reply_removed_from_group'));
+    openSheet(emojiPickerSheet, {
+      onSelected(emoji) {
+        // Should the photo go meanwhile, another one takes its place under the list. The emoji is not for that one.
+        if (latest.current.momentUid === momentUid) reactToCurrent(emoji);
+      },
+    });
   }, [reactToCurrent]);
 
   const fade = useAnimatedStyle(() => ({ opacity: (1 - dismissProgress.value) * chromeAlpha.value }));
