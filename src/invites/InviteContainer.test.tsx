@@ -1,5 +1,6 @@
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { inviteTokens } from '../../backend/inviteLinks';
 import { READY_PASSWORD } from '../../backend/readyPeople';
 import { startTestBackend } from '../../scripts/test/backend';
 import { callAs } from '../../scripts/test/callAs';
@@ -9,6 +10,7 @@ import { FriendsProvider } from '../friends/FriendsProvider';
 import { signInWithEmailAndPassword, signOut } from '../native/auth';
 import { openLink } from '../native/links';
 import { AuthProvider } from '../session/AuthProvider';
+import { CurrentUserProvider } from '../session/CurrentUserProvider';
 import { InviteLinkProvider } from '../sharing/InviteLinkProvider';
 import { Dialog } from '../ui/dialog/Dialog';
 import { isSheetOpen } from '../ui/sheets/openSheets';
@@ -35,9 +37,12 @@ const openApp = (isSignedIn = true, initialURLPromise: Promise<string | null> = 
         <InviteLinkProvider initialURLPromise={initialURLPromise}>
           {isSignedIn && (
             <FeatureGatesProvider>
-              <FriendsProvider>
-                <InviteContainer />
-              </FriendsProvider>
+              <CurrentUserProvider>
+                <FriendsProvider>
+                  <InviteContainer />
+                  <celebInviteSheet.Content onClosed={() => {}} />
+                </FriendsProvider>
+              </CurrentUserProvider>
             </FeatureGatesProvider>
           )}
         </InviteLinkProvider>
@@ -137,6 +142,22 @@ test("a friend's link takes the place of a celebrity's sheet", async () => {
   await follow('dan');
   expect(await screen.findByText('Dan Reyes')).toBeTruthy();
   await waitFor(() => expect(isSheetOpen(celebInviteSheet)).toBe(false));
+});
+
+test("a celebrity's late answer leaves the next one's page alone", async () => {
+  const nova = backend().documents.get<{ uid: string }>('users/nova');
+  backend().documents.set('users/sol', { ...nova, uid: 'sol', first_name: 'Sol', last_name: 'Vega' });
+  inviteTokens(backend().documents).set('sol', { uid: 'sol' });
+  await signIn();
+  await act(async () => render(openApp()));
+  await follow('nova');
+  backend().outages.start('getFriendshipStatus', { delayMs: 500 });
+  fireEvent.click(await button('Add friend'));
+  await follow('sol');
+  expect(await screen.findByText('Sol Vega')).toBeTruthy();
+  await act(() => new Promise((resolve) => setTimeout(resolve, 800)));
+  expect(screen.queryByText('Nova Sterling')).toBeNull();
+  expect(screen.getByText('Sol Vega')).toBeTruthy();
 });
 
 test('the link that started the app brings its invite back until somebody has closed it', async () => {

@@ -18,7 +18,7 @@ import { useCelebrityButton } from './useCelebrityButton';
 /** A celebrity, and the way to one of their few places. */
 function CelebInvite(_: { onClosed: () => void }) {
   const { pendingInviteFromUser: celebUser } = useInviteLink();
-  return celebUser?.celebrity ? <CelebrityPage celebUser={celebUser} /> : null;
+  return celebUser?.celebrity ? <CelebrityPage key={celebUser.uid} celebUser={celebUser} /> : null;
 }
 
 function CelebrityPage({ celebUser }: { celebUser: InviteUser }) {
