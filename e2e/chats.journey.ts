@@ -112,7 +112,7 @@ test('what is being written stays with whom it is for, wherever a notification l
 
   // A new group that is ready only now doesn't take the place of another one.
   const [walks] = groupsIn(backend).listOf('ada');
-  backend.outages.start('createGroup', { delayMs: 2000 });
+  backend.outages.start('createGroup', { delayMs: 4000 });
   await ada.keyboard.press('Escape');
   await press(ada, 'New Group');
   for (const name of ['Ben Lindqvist', 'Chloé Martin']) await tap(ada.getByRole('checkbox', { name }));
@@ -120,6 +120,10 @@ test('what is being written stays with whom it is for, wherever a notification l
   await expect(ada.getByRole('heading', { name: 'Ben and Chloé' })).toBeVisible();
   const isMade = ada.waitForResponse('**/createGroup');
   await writeMessage(ada, 'Picnic?');
+  // Only the new group itself can't be left until it is there.
+  await openChatWith('chloe');
+  await ada.keyboard.press('Escape');
+  await expect(ada.getByRole('heading', { name: 'Chloé', exact: true })).toBeHidden();
   await openNotification(ada, { type: 'group-chat-message', groupId: walks?.id });
   await expect(ada.getByRole('heading', { name: 'Saturday walks' })).toBeVisible();
   await field.fill('I bring');

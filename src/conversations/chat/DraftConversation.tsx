@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import useContactInfo from '../../friends/useContactInfo';
@@ -43,9 +44,10 @@ export function DraftConversation({
     navigation.setParams({ sending: isSending });
     navigation.setOptions({ gestureEnabled: !isSending });
   }, [isSending, navigation]);
+  const isFocused = useIsFocused();
   useBackButtonListener(
     useCallback(() => true, []),
-    !isSending,
+    !isSending || !isFocused,
   );
 
   return (

@@ -60,7 +60,7 @@ function Chat({ route, navigation }: Props) {
   useReadMark(groupId, window.messages, isLookedAt && mode === 'ready');
   useQuietNotifications(mode === 'ready' && isFocused ? groupId : undefined);
   useBlockedMemberWarning(group, isFocused);
-  useLockWhile(mode === 'creating', navigation);
+  useLockWhile(mode === 'creating' && isFocused, navigation);
   useDraftMembers(draft, navigation);
 
   const isGone = mode === 'ready' && group === undefined;
