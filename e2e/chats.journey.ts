@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { friendshipsIn } from '../backend/friendships';
 import { groupsIn } from '../backend/groups';
 import { callAs } from '../scripts/test/callAs';
-import { expect, openNotification, press, tap, test } from './fixtures';
+import { expect, openNotification, press, setClockAhead, setOnline, tap, test } from './fixtures';
 
 const writeMessage = async (phone: Page, text: string) => {
   const field = phone.getByPlaceholder('Send message...');
@@ -135,4 +135,25 @@ test('what is being written stays with whom it is for, wherever a notification l
       .listOf('ada')
       .find(({ id }) => id === walks?.id)?.latest_message?.content;
   await expect.poll(findLatest).toMatchObject({ content: 'I bring the map' });
+});
+
+test('a first text that was written while the clock was ahead keeps nobody in its chat', async ({
+  openPhoneOf,
+  backend,
+}) => {
+  friendshipsIn(backend.documents).befriend('ada', 'chloe');
+  const ada = await openPhoneOf('ada');
+  const openChat = async () => {
+    await tap(ada.getByRole('tab', { name: 'Chat' }));
+    await tap(ada.getByRole('button', { name: /^Chloé/ }));
+  };
+  await setClockAhead(ada, 10);
+  await openChat();
+  await setOnline(ada, false);
+  await writeMessage(ada, 'Shall we dance?');
+  await setClockAhead(ada, -10);
+  await openChat();
+  await expect(ada.getByText('Shall we dance?').last()).toBeInViewport();
+  await expect(ada.getByPlaceholder('Send message...')).toBeEditable();
+  await press(ada, 'Go back');
 });

@@ -55,7 +55,12 @@ export function DraftConversation({
   );
 }
 
-const isPatient = (since: number | undefined) => since !== undefined && Date.now() - since < PATIENCE_MS;
+function isPatient(since: number | undefined) {
+  if (since === undefined) return false;
+  const age = Date.now() - since;
+  // A clock that was ahead when it was written makes the age negative.
+  return age >= 0 && age < PATIENCE_MS;
+}
 
 /** Whether what began at that time is still worth waiting for: not for ever. */
 function useIsAwaited(since: number | undefined) {
