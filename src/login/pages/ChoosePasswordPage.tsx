@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { isRefusal } from '../../core/ensureDone';
 import { ServerRefusal } from '../../core/serverFunction';
 import { t } from '../../i18n/t';
 import { alert as showAlert } from '../../native/alert';
@@ -7,10 +6,11 @@ import { captureException } from '../../native/sentry';
 import { getCredentialMessage, logSignInError } from '../../profile/credentials/signInErrors';
 import { logFailedSignIn } from '../../telemetry/events/account';
 import { alert } from '../../ui/dialog/alert';
+import { getFailureMessage } from '../../ui/getFailureMessage';
 import { PasswordInput } from '../../ui/PasswordInput';
 import { useSubmission } from '../../ui/useSubmission';
 import { SHORTEST_PASSWORD } from '../contract';
-import { createAccountWithEmail } from '../signIn/createAccountWithEmail';
+import { AccountExists, createAccountWithEmail } from '../signIn/createAccountWithEmail';
 import { linkEmailPassword } from '../signIn/linkEmailPassword';
 import type { LoginPageProps } from '../signIn/loginPage';
 import { ContinueButton } from './ContinueButton';
@@ -39,25 +39,20 @@ export function ChoosePasswordPage({ userEmail, linkToCurrentUser = false, onSig
       if (linkToCurrentUser) await linkEmailPassword({ email: userEmail, password });
       else await createAccountWithEmail(userEmail, password, TAG);
       return true;
-    } catch (error) {
+    } catch (failure) {
+      const isKnown = failure instanceof AccountExists;
+      const error = isKnown ? failure.cause : failure;
       const action = linkToCurrentUser ? 'link' : 'sign in';
       const code = logSignInError(error, `Failed to ${action} account with email`, TAG);
       if (!linkToCurrentUser && !(error instanceof ServerRefusal)) logFailedSignIn('email', code, true);
-      explain(error, userEmail);
+      if (isKnown && onSignIn) offerSignIn(error, () => onSignIn(userEmail));
+      else {
+        const title = t(linkToCurrentUser ? 'couldnt_save_email_and_password' : 'couldnt_create_account');
+        alert({ title, message: getFailureMessage(error) });
+      }
       return false;
     }
   });
-
-  function explain(error: unknown, email: string) {
-    if (onSignIn && isRefusal(error) && !(error instanceof ServerRefusal)) {
-      // The account is there already, and this is not its password.
-      const message = getCredentialMessage(error, 'check_password');
-      const buttons = [{ text: 'OK' }, { text: t('sign_in'), onPress: () => onSignIn(email) }];
-      return showAlert(t('couldnt_sign_in_account'), message, buttons, { cancelable: false });
-    }
-    const title = t(linkToCurrentUser ? 'couldnt_save_email_and_password' : 'couldnt_create_account');
-    alert({ title, message: t('connectivity') });
-  }
 
   const isLongEnough = password.length >= SHORTEST_PASSWORD;
 
@@ -76,4 +71,11 @@ export function ChoosePasswordPage({ userEmail, linkToCurrentUser = false, onSig
       <PasswordRule />
     </LoginPageFrame>
   );
+}
+
+/** The account is there already, and this is not its password. */
+function offerSignIn(error: unknown, onSignIn: () => void) {
+  const message = getCredentialMessage(error, 'check_password');
+  const buttons = [{ text: 'OK' }, { text: t('sign_in'), onPress: onSignIn }];
+  showAlert(t('couldnt_sign_in_account'), message, buttons, { cancelable: false });
 }

@@ -13,6 +13,7 @@ import {
 import { logFailedSignIn } from '../../telemetry/events/account';
 import { BrivetButton } from '../../ui/buttons/BrivetButton';
 import { alert } from '../../ui/dialog/alert';
+import { getFailureMessage } from '../../ui/getFailureMessage';
 import { PasswordInput } from '../../ui/PasswordInput';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { useSubmission } from '../../ui/useSubmission';
@@ -63,12 +64,11 @@ export function PasswordLoginPage({ credential, authType, ...page }: Props) {
     try {
       await sendPasswordResetEmail(authType === 'email' ? { email: credential } : { phone: credential });
       setResetSent(true);
-      return;
     } catch (cause) {
       const { message } = extractCodeAndMessage(cause);
       logger.error(new Error(`Failed to send password reset email : ${message}`, { cause }), TAG);
+      alert({ title: t('couldnt_reset_password'), message: getFailureMessage(cause) });
     }
-    alert({ title: t('couldnt_reset_password'), message: t('connectivity') });
   });
 
   const goBack = useCallback(() => {

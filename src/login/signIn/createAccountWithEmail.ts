@@ -1,3 +1,4 @@
+import { isRefusal } from '../../core/ensureDone';
 import { androidSignupRecaptchaEnabled } from '../../core/remoteConfig/values';
 import { ServerRefusal } from '../../core/serverFunction';
 import { signInWithEmailAndPassword } from '../../native/auth';
@@ -14,6 +15,13 @@ const createAccountWithEmailPassword = guardedFunction(
 
 const ACCOUNT_EXISTS = 600;
 
+/** The address has an account already, into which this password doesn't lead. */
+export class AccountExists extends Error {
+  constructor(cause: unknown) {
+    super('There is an account with this address.', { cause });
+  }
+}
+
 /** Addresses for which this phone asked for an account and never heard that it got one. */
 const unanswered = new Set<string>();
 const toKey = (email: string) => email.trim().toLowerCase();
@@ -28,7 +36,9 @@ export async function createAccountWithEmail(email: string, password: string, ta
     await signInWithToken(createAccountWithEmailPassword({ email, password }, { context: 'signup', tag }));
   } catch (error) {
     if (!(error instanceof ServerRefusal && error.status === ACCOUNT_EXISTS)) throw error;
-    await signInWithEmailAndPassword(email, password);
+    await signInWithEmailAndPassword(email, password).catch((cause) => {
+      throw isRefusal(cause) ? new AccountExists(cause) : cause;
+    });
   }
   unanswered.delete(toKey(email));
 }

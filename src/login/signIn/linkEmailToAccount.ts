@@ -5,6 +5,7 @@ import { logSignInError } from '../../profile/credentials/signInErrors';
 import { logLinkedEmailToExistingAccount } from '../../telemetry/events/account';
 import { setEmailVerifiedStatus, setHasEmail } from '../../telemetry/userProperties';
 import { alert } from '../../ui/dialog/alert';
+import { getFailureMessage } from '../../ui/getFailureMessage';
 import { linkEmailPassword } from './linkEmailPassword';
 
 const TAG = 'ChoosePasswordPage';
@@ -17,7 +18,7 @@ export async function linkEmailToAccount(email: string, password: string, allows
     return true;
   } catch (error) {
     logSignInError(error, 'Failed to link account with email', TAG);
-    alert({ title: t('couldnt_save_email_and_password'), message: t('connectivity') });
+    alert({ title: t('couldnt_save_email_and_password'), message: getFailureMessage(error) });
     return false;
   }
 }
