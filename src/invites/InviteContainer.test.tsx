@@ -56,6 +56,7 @@ const follow = (token: string) =>
   act(async () => openLink(`https://brivet.example/invites/${token}?type=Link`));
 // By text: what fades in stays hidden here, where nothing moves.
 const button = async (name: string) => (await screen.findByText(name)).closest('button') as Element;
+const complaint = /connected to the internet/;
 const callAsDan = (name: string) => callAs(backend(), 'dan', name, { user_uid: 'ada' });
 
 beforeEach(() => backend().reset());
@@ -113,7 +114,6 @@ test('a link that leads nowhere says so, and one whose card was closed stays clo
 test('only a lookup without an answer blames the connection, and for somebody new it goes on until there is one', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const follow = () => act(async () => openLink('https://brivet.example/ben'));
-  const complaint = /connected to the internet/;
   let mend = backend().outages.start('resolveDynamicLink', { fails: true });
   const { rerender } = await act(async () => render(openApp(false)));
   await follow();
@@ -168,12 +168,22 @@ test('the link that started the app brings its invite back until somebody has cl
     await waitFor(() => expect(screen.queryByText('Dan Reyes')).toBeNull());
   };
   await signIn();
+  const mend = backend().outages.start('fetchUserForInviteToken', { fails: true });
+  await start();
+  expect(await screen.findByText(complaint)).toBeTruthy();
+  await close();
+  mend();
   for (let starts = 0; starts < 2; starts++) {
     cleanup();
     await start();
     expect(await screen.findByText('Dan Reyes')).toBeTruthy();
   }
+  // It stays in sight while another one can't be looked up.
+  const mendAgain = backend().outages.start('fetchUserForInviteToken', { fails: true });
+  await follow('chloe');
+  expect(await screen.findByText('Dan Reyes')).toBeTruthy();
   await close();
+  mendAgain();
   await follow('chloe');
   expect(await screen.findByText('Chloé Martin')).toBeTruthy();
   await close();

@@ -76,10 +76,13 @@ export function InviteLinkProvider({ initialURLPromise, children }: Props) {
   }, [authUserId, operations]);
 
   const newestLink = useRef<{ url: string }>(undefined);
+  /** Those whose invites have shown since the last card was closed. */
+  const shownLinks = useRef(new Set<string>());
   useAppLinks(initialURLPromise, async (url) => {
     const link = { url };
     const show = () => {
       newestLink.current = link;
+      shownLinks.current.add(url);
       operations.setInviteUserStatus('loading');
     };
     const before = newestLink.current;
@@ -91,6 +94,8 @@ export function InviteLinkProvider({ initialURLPromise, children }: Props) {
     if (outcome === NO_INVITE) return;
     // A short link that led nowhere was never known to be an invite.
     if (newestLink.current === before) show();
+    // Without a network nobody has seen whose it is, and it is worth another try.
+    if (outcome.isUnanswered) shownLinks.current.delete(url);
     // Whoever has closed the card meanwhile doesn't get it back, not even behind the next link.
     setInvite((current) =>
       newestLink.current === link && current.inviteUserStatus === 'loading'
@@ -115,9 +120,10 @@ export function InviteLinkProvider({ initialURLPromise, children }: Props) {
     awaitedLink !== undefined ||
     ['loading', 'error'].includes(inviteUserStatus);
   useEffect(() => {
-    const closed = newestLink.current?.url;
-    if (isOpen || !closed) return;
-    initialURLPromise.then((url) => url === closed && appConfig.setClosedLaunchLink(url));
+    if (isOpen) return;
+    const closed = shownLinks.current;
+    shownLinks.current = new Set();
+    initialURLPromise.then((url) => url && closed.has(url) && appConfig.setClosedLaunchLink(url));
   }, [isOpen, initialURLPromise]);
 
   const value = useMemo(() => ({ ...operations, ...invite }), [operations, invite]);
