@@ -1,6 +1,9 @@
 import 'fake-indexeddb/auto';
 import './pictures';
 
+// Many tests wait for a server that is out of order.
+jest.mock('../../src/core/serverNeeds', () => ({ SERVER_NEEDS: 300 }));
+
 class NoObserver {
   observe() {}
   unobserve() {}

@@ -19,6 +19,7 @@ import { unblockUsersSheet } from '../account/settings/UnblockUsersSheet';
 import { DraftConversation } from '../conversations/chat/DraftConversation';
 import { delay } from '../core/async';
 import { override } from '../core/remoteConfig/service';
+import { SERVER_NEEDS } from '../core/serverNeeds';
 import { appConfig } from '../core/stores/appConfig';
 import { Friends } from '../friendsPage/Friends';
 import { groupDetailsSheet } from '../groups/details/groupDetailsSheet';
@@ -52,6 +53,8 @@ interface Case {
   loses?: string;
   /** What she reads if the server didn't do it, and only then. */
   complaint?: string;
+  /** Tried as well with a server that does it only after the connection broke. */
+  alsoLate?: boolean;
 }
 
 let mockPage: ReactElement | undefined;
@@ -143,6 +146,7 @@ const cases: Case[] = [
   {
     does: 'hides a friend',
     calls: 'toggleFriendHidden',
+    alsoLate: true,
     page: friends,
     steps: ['More: Ben Lindqvist', 'Hide friend', 'Hide'],
     shows: 'Hidden',
@@ -159,6 +163,7 @@ const cases: Case[] = [
   {
     does: 'blocks a friend',
     calls: 'blockFriend',
+    alsoLate: true,
     page: friends,
     steps: ['More: Ben Lindqvist', 'Block friend', 'Block'],
     loses: 'More: Ben Lindqvist',
@@ -184,6 +189,7 @@ const cases: Case[] = [
   {
     does: 'leaves a group',
     calls: 'groupUserOp',
+    alsoLate: true,
     steps: [openGroup, 'Leave Group', 'Leave'],
     loses: 'Leave Group',
     complaint: 'Something went wrong',
@@ -225,6 +231,7 @@ const cases: Case[] = [
   {
     does: 'sends a photo',
     calls: 'postMomentV2',
+    alsoLate: true,
     page: inStack(History),
     steps: ['Send'],
     shows: 'Above the clouds',
@@ -234,6 +241,7 @@ const cases: Case[] = [
   {
     does: 'deletes a photo',
     calls: 'deleteMomentV2',
+    alsoLate: true,
     given: (backend) => {
       const photo = { thumbnail_url: 'http://localhost/p', md5: 'oops', caption: 'Oops', recipients: [] };
       return callAs(backend, 'ada', 'postMomentV2', photo);
@@ -261,6 +269,7 @@ const cases: Case[] = [
   {
     does: 'changes her name',
     calls: 'changeProfileInfo',
+    alsoLate: true,
     steps: [
       () => openSheet(editNameSheet),
       () => type('First name', 'Adaeze'),
@@ -326,6 +335,7 @@ const cases: Case[] = [
   {
     does: 'switches notifications off',
     calls: 'setUserPreferences',
+    alsoLate: true,
     given: () => override({ android_notification_preferences: JSON.stringify(offeredNotifications) }),
     steps: [() => openSheet(notificationPreferencesSheet), switchOff],
     complaint: 'Failed to update notification preference',
@@ -356,17 +366,28 @@ beforeEach(() => {
   for (const channel of ['log', 'warn', 'error'] as const) jest.spyOn(console, channel).mockReturnValue();
 });
 
-test.each(cases)('who $does sees it done when only the answer gets lost', async (one) => {
+type Outage = Parameters<RunningBackend['outages']['start']>[1];
+
+async function expectDone(one: Case, outage: Outage) {
   const { calls, shows, loses, complaint } = one;
-  const mend = backend().outages.start(calls, { losesAnswer: true });
+  const mend = backend().outages.start(calls, outage);
   await runOnPhoneOfAda(one, async () => {
     if (shows) await findLast(shows);
     if (loses) await waitFor(() => expect(findAll(loses)).toEqual([]));
     // Time for a complaint.
-    await act(() => delay(500));
+    await act(() => delay(SERVER_NEEDS + 500));
     if (complaint) expect(findAll(complaint)).toEqual([]);
   }).finally(mend);
-});
+}
+
+test.each(cases)('who $does sees it done when only the answer gets lost', (one) =>
+  expectDone(one, { losesAnswer: true }),
+);
+
+test.each(cases.filter(({ alsoLate }) => alsoLate))(
+  'who $does sees it done when the server is still busy as the connection breaks',
+  (one) => expectDone(one, { finishesLateMs: SERVER_NEEDS / 2 }),
+);
 
 test.each(cases.filter(({ complaint }) => complaint))(
   "who $does hears it when the server didn't do it",

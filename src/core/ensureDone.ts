@@ -1,4 +1,9 @@
+import { onlineManager } from '@tanstack/react-query';
+import { getCurrentUser } from '../native/auth';
+import { timeout } from './async';
+import { lookUntilSure } from './lookUntilSure';
 import { ServerRefusal } from './serverFunction';
+import { SERVER_NEEDS } from './serverNeeds';
 
 /** Answers of the hosted service itself that another try would only get again. */
 const FINAL_CODES = ['invalid-argument', 'permission-denied', 'not-found', 'failed-precondition'];
@@ -13,10 +18,58 @@ export const isRefusal = (error: unknown): boolean =>
   error instanceof ServerRefusal ||
   (error instanceof Error && 'code' in error && isFinalCode(String(error.code)));
 
+export interface RepeatableCall<Answer, Found> {
+  call: () => Promise<Answer>;
+  /** Asks the server, never the phone's own copy, which may still show what the user wished for. */
+  look: () => Promise<Found | false | undefined>;
+  /** Whoever asked has left: from then on nothing goes out in their name. */
+  isOver: () => boolean;
+  /** An earlier run of the app may have made the call. */
+  mayBeDone?: boolean;
+}
+
 /**
- * Makes a change at the server, and fails only if it wasn't made. When just the answer got lost, `lookAgain` asks the
- * server, never the phone's own copy, which may still show what the user wished for. What it finds stands in for the
- * answer; nothing, or false, means that the change wasn't made.
+ * Gives a call that can be made again until it works, although the server would carry it out twice: after each lost
+ * answer it goes out again only once a look has shown that it wasn't done. What the look finds stands in for the answer.
+ *
+ *     await keepTrying(repeatable({ call: react, look: findReaction, isOver: () => signal.aborted }), signal);
+ */
+export function repeatable<Answer, Found>({
+  call,
+  look,
+  isOver,
+  mayBeDone = false,
+}: RepeatableCall<Answer, Found>): () => Promise<Answer | Found> {
+  let isUncertain = mayBeDone;
+  let firstLookAt: number | undefined;
+
+  async function findDone() {
+    firstLookAt ??= performance.now();
+    const found = await lookUntilSure(look, { firstLookAt, isOver });
+    isUncertain = false;
+    return found;
+  }
+
+  return async () => {
+    const done = isUncertain && (await findDone());
+    if (done) return done;
+    if (isOver()) throw new Error('Whoever asked has left.');
+    try {
+      return await call();
+    } catch (error) {
+      if (isRefusal(error)) throw error;
+      isUncertain = true;
+      firstLookAt = undefined;
+      const found = await findDone().catch(() => undefined);
+      if (!found) throw error;
+      return found;
+    }
+  };
+}
+
+/**
+ * Makes a change at the server, and fails only if it wasn't made: when just the answer got lost, `lookAgain` finds what
+ * stands in for it, or nothing. Never settles for somebody who has signed out meanwhile, nor does what waits for it.
  *
  *     await ensureDone(() => remove({ user_uid: uid }), async () => !(await readFromServer('friends', uid)));
  */
@@ -24,11 +77,19 @@ export async function ensureDone<Answer, Found>(
   change: () => Promise<Answer>,
   lookAgain: () => Promise<Found | false | undefined>,
 ): Promise<Answer | Found> {
+  const uid = getCurrentUser()?.uid;
+  const isOver = () => getCurrentUser()?.uid !== uid;
+  // Without a network nothing leaves the phone, and there is nothing to wait for.
+  const run = onlineManager.isOnline() ? repeatable({ call: change, look: lookAgain, isOver }) : change;
   try {
-    return await change();
-  } catch (error) {
-    const found = !isRefusal(error) && (await lookAgain().catch(() => false as const));
-    if (!found) throw error;
-    return found;
+    return await run();
+  } finally {
+    if (isOver()) await new Promise(() => {});
   }
+}
+
+/** Asks the server something, and fails only if it doesn't answer for as long as `ensureDone` waits. */
+export async function ensureAnswered<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+  const look = async () => ({ answer: await ask() });
+  return (await ensureDone(() => Promise.race([look(), timeout(SERVER_NEEDS)]), look)).answer;
 }

@@ -1,5 +1,6 @@
-import { ensureDone } from '../core/ensureDone';
+import { ensureAnswered, ensureDone } from '../core/ensureDone';
 import { serverFunction } from '../core/serverFunction';
+import { onAuthStateChanged } from '../native/auth';
 import { createQueues } from '../native/createQueue';
 import * as contract from './contract';
 import { readFromServer } from './readFromServer';
@@ -7,7 +8,11 @@ import { readFromServer } from './readFromServer';
 /** Turns whatever holds into its opposite, so a call too many would undo the one before. */
 const toggleFriendHidden = serverFunction('toggleFriendHidden', contract.toggleFriendHidden);
 
-const enqueueForFriend = createQueues();
+let enqueueForFriend = createQueues();
+// What still waits for somebody who has signed out never goes out, and must hold up nobody else.
+onAuthStateChanged(() => {
+  enqueueForFriend = createQueues();
+});
 
 /** Hides a friend, or shows them again. Fails unless the server then has it so, whichever phone has told it. */
 export const hideFriend = (uid: string, isHidden: boolean) =>
@@ -16,7 +21,8 @@ export const hideFriend = (uid: string, isHidden: boolean) =>
       const friend = await readFromServer('friends', uid);
       return friend !== undefined && (friend.hidden === true) === isHidden;
     };
-    if (await isAsWished()) return;
+    if (await ensureAnswered(isAsWished)) return;
     await ensureDone(() => toggleFriendHidden({ user_uid: uid }), isAsWished);
-    if (!(await isAsWished().catch(() => true))) throw new Error('Another phone turned it back at once.');
+    if (!(await ensureAnswered(isAsWished).catch(() => true)))
+      throw new Error('Another phone turned it back at once.');
   });

@@ -23,30 +23,30 @@ export interface FriendRequestReceipt {
 type Recipient = Parameters<typeof request>[0];
 type Answer = Awaited<ReturnType<typeof request>>;
 
-export const sendFriendRequest = (recipient: Recipient) =>
-  send(recipient, async () => {
-    const { user_uid } = recipient;
-    if (!user_uid) return undefined;
+/** Nothing at the server shows a request to a phone number. */
+export const sendFriendRequest = (recipient: Recipient) => {
+  const { user_uid } = recipient;
+  if (!user_uid) return send(recipient);
+  return send(recipient, async () => {
     const standing =
       (await readFromServer('outgoing_friend_requests', user_uid)) ??
       (await readFromServer('friends', user_uid));
     return standing && { user_uid };
   });
+};
 
 /** The request stands already, so that nothing shows whether the server has sent it again. */
-export const resendFriendRequest = (recipient: Recipient) => send(recipient, async () => undefined);
+export const resendFriendRequest = (recipient: Recipient) => send(recipient);
 
 async function send(
   recipient: Recipient,
-  findRequest: () => Promise<Answer | undefined>,
+  findRequest?: () => Promise<Answer | undefined>,
 ): Promise<FriendRequestReceipt> {
   let recaptcha = false;
   const onToken = () => {
     recaptcha = true;
   };
-  const { user_uid, status } = await ensureDone(
-    () => request(recipient, { context: 'send_friend_request', tag: TAG, onToken }),
-    findRequest,
-  );
+  const call = () => request(recipient, { context: 'send_friend_request', tag: TAG, onToken });
+  const { user_uid, status } = await (findRequest ? ensureDone(call, findRequest) : call());
   return { recipientUid: user_uid, needsInvitation: status === 'temp-user', recaptcha };
 }

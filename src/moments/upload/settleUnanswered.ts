@@ -1,5 +1,7 @@
 import { keepTrying } from '../../core/keepTrying';
 import { logDocumentFailure } from '../../core/logDocumentFailure';
+import { lookUntilSure } from '../../core/lookUntilSure';
+import { getCurrentUser } from '../../native/auth';
 import type { HistoryStateV2 } from '../store/historyState';
 import type { HistoryStore } from '../store/historyStore';
 import { findOwnMoment } from '../store/sources/findOwnMoment';
@@ -19,13 +21,15 @@ export function settleUnanswered({ uid, store, signal }: Work): void {
   const lookedFor = new Set<string>();
 
   async function settle(md5: string) {
-    const look = async () => ({ arrived: await findOwnMoment(uid, md5) });
+    const firstLookAt = performance.now();
+    const isOver = () => signal.aborted || getCurrentUser()?.uid !== uid;
+    const look = () =>
+      findOwnMoment(uid, md5).catch((error) => {
+        logDocumentFailure('Unanswered moment look-up error.', error);
+        throw error;
+      });
     const answer = await keepTrying(
-      () =>
-        look().catch((error) => {
-          logDocumentFailure('Unanswered moment look-up error.', error);
-          throw error;
-        }),
+      async () => ({ arrived: await lookUntilSure(look, { firstLookAt, isOver }) }),
       signal,
     );
     lookedFor.delete(md5);

@@ -7,6 +7,7 @@ import { dieAtStep } from '../../../scripts/test/suddenDeath';
 import { delay } from '../../core/async';
 import { purgeDirectory } from '../../core/files';
 import { override } from '../../core/remoteConfig/service';
+import { SERVER_NEEDS } from '../../core/serverNeeds';
 import { cacheMMKV } from '../../core/stores/cache';
 import { signInWithEmailAndPassword, signOut } from '../../native/auth';
 import { fileExists, writeText } from '../../native/files';
@@ -150,7 +151,7 @@ test.each([
   ['while the app is closed', true],
 ])('a photo that was given up and arrives later, %s, is seen by nobody', async (caption, isClosed) => {
   openApp();
-  const mend = backend().outages.start('postMomentV2', { delayMs: 500 });
+  const mend = backend().outages.start('postMomentV2', { delayMs: 5 * SERVER_NEEDS });
   const arrival = waitFor(() => expect(getReceived(caption)).toHaveLength(1), { interval: 1 });
   await app.send(await takePicture(), { caption });
   await waitFor(() => expect(app.getUnsent()).toMatchObject([{ upload_status: 'uploading' }]));
