@@ -38,6 +38,7 @@ const TROUBLES = [
   { losesAnswer: true },
   { losesAnswer: true, delayMs: 100 },
   { delayMs: 100 },
+  { finishesLateMs: 100 },
 ];
 
 /** Ada's phone on days on which little works as it should. */
@@ -126,8 +127,6 @@ async function createPhone(random: ReturnType<typeof randomFrom>) {
     async calmDown() {
       actions.mend();
       actions.comeBack();
-      const { now } = Date;
-      const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + 5000);
       const isCalm = () =>
         app.store.getState().cacheRestorationTimestamp !== null &&
         app.getUnsent().length === 0 &&
@@ -139,7 +138,6 @@ async function createPhone(random: ReturnType<typeof randomFrom>) {
         await delay(20);
         actions.retry();
       }
-      clock.mockRestore();
     },
     countShown: (caption: string) => app.getShown(caption).length,
     close: () => app.close(),

@@ -1,7 +1,7 @@
 import { onlineManager } from '@tanstack/react-query';
 import { randomUUID } from 'expo-crypto';
 import { z } from 'zod';
-import { isRefusal } from '../../core/ensureDone';
+import { isRefusal, repeatable } from '../../core/ensureDone';
 import { keepTrying } from '../../core/keepTrying';
 import { logger } from '../../core/logger';
 import { reactionsCollection } from '../../core/paths';
@@ -13,9 +13,6 @@ import { getDocs, query, where } from '../../native/documents';
 import * as contract from '../contract';
 
 const reactToMoment = serverFunction('reactToMoment', contract.reactToMoment);
-
-/** The server can still be busy with a call whose answer is already lost. */
-const SERVER_NEEDS = 2000;
 
 const UnsentReactionSchema = z.object({
   id: z.string(),
@@ -41,16 +38,7 @@ export function createReactionSender(uid: string, signal: AbortSignal) {
   const enqueueForMoment = createQueues();
   const momentsInCall = new Set<string>();
 
-  async function sendNow(id: string) {
-    const reaction = unsentReactions.read(uid).find((unsent) => unsent.id === id);
-    if (!reaction) return;
-    const { momentUid, ownerUid, emoji, intensity, sentAt } = reaction;
-    assertReachable(uid);
-    if (sentAt !== undefined) {
-      if (await isAtServer(uid, reaction)) return;
-      if (Math.abs(Date.now() - sentAt) < SERVER_NEEDS) throw new Error('It may still be arriving.');
-      assertReachable(uid);
-    }
+  async function sendNow({ id, momentUid, ownerUid, emoji, intensity }: UnsentReaction) {
     unsentReactions.change(uid, (list) =>
       list.map((unsent) => (unsent.id === id ? { ...unsent, sentAt: Date.now() } : unsent)),
     );
@@ -62,18 +50,27 @@ export function createReactionSender(uid: string, signal: AbortSignal) {
     }
   }
 
-  const deliver = ({ id, momentUid }: UnsentReaction) =>
-    enqueueForMoment(momentUid, async () => {
-      await keepTrying(
-        () =>
-          sendNow(id).catch((cause) => {
-            // Whoever has been signed out is refused everything, and may come back.
-            if (!isRefusal(cause) || getCurrentUser()?.uid !== uid) throw cause;
-            logger.error(new Error('A reaction was refused', { cause }));
-          }),
-        signal,
-      );
-      if (!signal.aborted) unsentReactions.change(uid, (list) => list.filter((unsent) => unsent.id !== id));
+  const isOver = () => signal.aborted || getCurrentUser()?.uid !== uid;
+
+  const deliver = (reaction: UnsentReaction) =>
+    enqueueForMoment(reaction.momentUid, async () => {
+      const send = repeatable({
+        call: () => sendNow(reaction),
+        look: () => isAtServer(uid, reaction),
+        isOver,
+        mayBeDone: reaction.sentAt !== undefined,
+      });
+      await keepTrying(async () => {
+        const isWaiting = unsentReactions.read(uid).some(({ id }) => id === reaction.id);
+        if (!isWaiting) return;
+        if (!onlineManager.isOnline()) throw new Error('There is no network.');
+        await send().catch((cause) => {
+          // Whoever has been signed out is refused everything, and may come back.
+          if (!isRefusal(cause) || isOver()) throw cause;
+          logger.error(new Error('A reaction was refused', { cause }));
+        });
+      }, signal);
+      if (!signal.aborted) unsentReactions.change(uid, (list) => list.filter(({ id }) => id !== reaction.id));
     });
 
   return {
@@ -88,11 +85,6 @@ export function createReactionSender(uid: string, signal: AbortSignal) {
 
     resume: () => unsentReactions.read(uid).forEach(deliver),
   };
-}
-
-function assertReachable(uid: string) {
-  if (!onlineManager.isOnline()) throw new Error('There is no network.');
-  if (getCurrentUser()?.uid !== uid) throw new Error('Its sender has signed out.');
 }
 
 interface ReactionDocument {
