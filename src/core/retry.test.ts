@@ -4,7 +4,11 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 /** Runs an operation that fails `failures` times, and tells when it was tried. */
-async function run(retry: typeof withDefaultRetry, failures: number, shouldRetry?: () => boolean) {
+async function run(
+  retry: typeof withDefaultRetry,
+  failures: number,
+  options?: Parameters<typeof withDefaultRetry>[1],
+) {
   const start = Date.now();
   const triedAt: number[] = [];
   const operation = async () => {
@@ -12,7 +16,7 @@ async function run(retry: typeof withDefaultRetry, failures: number, shouldRetry
     if (triedAt.length <= failures) throw new Error(`failure ${triedAt.length}`);
     return 'done';
   };
-  const running = retry(operation, { shouldRetry }).catch((error: Error) => error.message);
+  const running = retry(operation, options).catch((error: Error) => error.message);
   await jest.runAllTimersAsync();
   return { triedAt, result: await running };
 }
@@ -21,5 +25,8 @@ test('waits twice as long before each further try, and gives up with the last er
   expect(await run(withDefaultRetry, 2)).toEqual({ triedAt: [0, 1000, 3000], result: 'done' });
   expect(await run(withDefaultRetry, 9)).toEqual({ triedAt: [0, 1000, 3000, 7000], result: 'failure 4' });
   expect(await run(withConservativeRetry, 9)).toEqual({ triedAt: [0, 2000], result: 'failure 2' });
-  expect(await run(withDefaultRetry, 9, () => false)).toEqual({ triedAt: [0], result: 'failure 1' });
+  const refuse = { shouldRetry: () => false };
+  expect(await run(withDefaultRetry, 9, refuse)).toEqual({ triedAt: [0], result: 'failure 1' });
+  const impatient = { patienceMs: 2900 };
+  expect(await run(withDefaultRetry, 9, impatient)).toEqual({ triedAt: [0, 1000], result: 'failure 2' });
 });

@@ -9,17 +9,25 @@ interface RetryConfig {
 interface RetryOptions {
   /** Only an explicit `false` stops. */
   shouldRetry?: (error: unknown) => boolean | undefined;
+  /** No retry begins later than this after the first try. */
+  patienceMs?: number;
 }
 
 export const withRetry =
   ({ maxRetries, initialDelayMs }: RetryConfig) =>
-  async <T>(operation: () => Promise<T>, { shouldRetry }: RetryOptions = {}): Promise<T> => {
+  async <T>(
+    operation: () => Promise<T>,
+    { shouldRetry, patienceMs = Infinity }: RetryOptions = {},
+  ): Promise<T> => {
+    const end = performance.now() + patienceMs;
     for (let retries = 0; ; retries++) {
       try {
         return await operation();
       } catch (error) {
-        if (retries >= maxRetries || shouldRetry?.(error) === false) throw error;
-        await delay(initialDelayMs * 2 ** retries);
+        const pause = initialDelayMs * 2 ** retries;
+        const isOver = retries >= maxRetries || performance.now() + pause > end;
+        if (isOver || shouldRetry?.(error) === false) throw error;
+        await delay(pause);
       }
     }
   };

@@ -3,6 +3,7 @@ import { quorvaleIn } from '../../backend/quorvale';
 import { READY_PASSWORD } from '../../backend/readyPeople';
 import { startTestBackend } from '../../scripts/test/backend';
 import { callAs } from '../../scripts/test/callAs';
+import { SERVER_NEEDS } from '../core/serverNeeds';
 import { signInWithEmailAndPassword } from '../native/auth';
 import { deleteFile } from '../native/files';
 import { getPhotos } from '../native/photoLibrary';
@@ -47,7 +48,10 @@ test('a comment is saved once when its answer gets lost, and the same words agai
   mend();
   const second = await send();
   expect(second?.uid).not.toBe(first?.uid);
-  expect(listPosts('ben')[0]?.comments).toHaveLength(known.size + 2);
+  const stayBusy = backend().outages.start('postQuorvaleComment', { finishesLateMs: SERVER_NEEDS / 2 });
+  await send();
+  stayBusy();
+  expect(listPosts('ben')[0]?.comments).toHaveLength(known.size + 3);
 
   // Saved by an app that was closed before it heard so.
   const other = { ...comment, body: 'And the light!' };

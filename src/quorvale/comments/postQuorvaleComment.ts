@@ -3,7 +3,7 @@ import { serverFunction } from '../../core/serverFunction';
 import { createQueues } from '../../native/createQueue';
 import type { QuorvaleComment } from '../contract';
 import * as contract from '../contract';
-import { keepSending } from '../keepSending';
+import { keepSendingOnce } from '../keepSending';
 import { isSameComment } from '../store/quorvaleStateReducer';
 
 const callPostQuorvaleComment = serverFunction('postQuorvaleComment', contract.postQuorvaleComment);
@@ -35,14 +35,14 @@ export const postQuorvaleComment = (
   enqueueForPost(payload.post_uid, async () => {
     const known = new Set([...getKnownUids(), ...sentUids]);
     const wanted = { user: uid, body: payload.body, postItemUid: payload.post_item_uid };
-    let mustLook = mayBeThere;
-    const comment = await keepSending(uid, async () => {
-      const saved = mustLook
-        ? (await loadComments()).find((other) => !known.has(other.uid) && isSameComment(other, wanted))
-        : undefined;
-      if (saved) return saved;
-      mustLook = true;
-      return (await callPostQuorvaleComment(payload)).comment;
+    const { comment } = await keepSendingOnce(uid, {
+      call: () => callPostQuorvaleComment(payload),
+      async look() {
+        const isNew = (other: QuorvaleComment) => !known.has(other.uid) && isSameComment(other, wanted);
+        const comment = (await loadComments()).find(isNew);
+        return comment && { comment };
+      },
+      mayBeDone: mayBeThere,
     });
     if (comment) sentUids.add(comment.uid);
     return comment;

@@ -1,11 +1,10 @@
 import type { z } from 'zod';
-import { ensureDone } from '../../core/ensureDone';
 import { logger } from '../../core/logger';
 import { serverFunction } from '../../core/serverFunction';
 import type { LibraryPhoto } from '../../native/deviceTypes';
 import { logQuorvalePosted, logQuorvalePostFailed } from '../../telemetry/events/quorvale';
 import * as contract from '../contract';
-import { keepSending } from '../keepSending';
+import { keepSendingOnce } from '../keepSending';
 import { fetchQuorvalePosts } from '../quorvalePosts';
 import type { PickingWeek } from '../store/pickingWeek';
 import { QuorvaleUploadError } from './quorvaleUploadError';
@@ -35,17 +34,14 @@ export async function postQuorvale({ photos, uid, week, uploaded, report }: Opti
   });
   try {
     const items = await uploadAll(photos, uid, uploaded);
-    await keepSending(uid, () =>
-      ensureDone(
-        () => callPostQuorvale({ year: week.isoYear, week_of_year: week.isoWeek, items, tagged_users: [] }),
-        async () => {
-          const own = (await fetchQuorvalePosts(week)).posts.find(({ user }) => user === uid);
-          return (
-            own?.items.map(({ mainUrl }) => mainUrl).join() === items.map((item) => item.main_url).join()
-          );
-        },
-      ),
-    );
+    await keepSendingOnce(uid, {
+      call: () =>
+        callPostQuorvale({ year: week.isoYear, week_of_year: week.isoWeek, items, tagged_users: [] }),
+      async look() {
+        const own = (await fetchQuorvalePosts(week)).posts.find(({ user }) => user === uid);
+        return own?.items.map(({ mainUrl }) => mainUrl).join() === items.map((item) => item.main_url).join();
+      },
+    });
     logQuorvalePosted(describe());
   } catch (cause) {
     const error =
