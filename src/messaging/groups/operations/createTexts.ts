@@ -1,5 +1,6 @@
 import { randomUUID } from 'expo-crypto';
 import { timeout } from '../../../core/async';
+import { ensureDone } from '../../../core/ensureDone';
 import { keepTrying } from '../../../core/keepTrying';
 import { logger } from '../../../core/logger';
 import { withConservativeRetry } from '../../../core/retry';
@@ -98,6 +99,15 @@ export function createTexts(core: ClientCore) {
     return group;
   }
 
+  /** The group of a try whose answer got lost. */
+  async function findMadeGroup({ clientToken }: UnsentText) {
+    await sync.fetchAll();
+    for (const { record } of await storage.listGroups()) {
+      if (await storage.hasMessageOf(record.id, clientToken)) return record;
+    }
+    return undefined;
+  }
+
   /** A former try, whose answer got lost, may have made the group with another text and name. */
   async function bringUpToDate(group: WireGroup, { clientToken, text }: UnsentText, { name }: NewGroup) {
     const isOwn = (message: WireMessage) => message.client_token === clientToken;
@@ -151,14 +161,16 @@ export function createTexts(core: ClientCore) {
       const first = { ...write(draftGroupId, text), clientToken: draftGroupId, newGroup };
       unsentTexts.add(uid, first);
       setFirstTexts([...firstTexts, first], draftGroupId);
-      const isGivenUp = () => !firstTexts.includes(first);
+      const patience = timeout(CREATE_PATIENCE_MS);
       try {
-        const group = await Promise.race([
-          withConservativeRetry(() => makeGroup(first, newGroup), {
-            shouldRetry: (error) => !(error instanceof ServerRefusal || isGivenUp()),
-          }),
-          timeout(CREATE_PATIENCE_MS),
-        ]);
+        const group = await withConservativeRetry(
+          () =>
+            ensureDone(
+              () => Promise.race([makeGroup(first, newGroup), patience]),
+              () => findMadeGroup(first),
+            ),
+          { shouldRetry: (error) => !(error instanceof ServerRefusal), patienceMs: CREATE_PATIENCE_MS },
+        );
         const finish = async () => {
           await settle(group, first, newGroup);
           unsentTexts.remove(uid, draftGroupId);
