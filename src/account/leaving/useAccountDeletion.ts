@@ -1,4 +1,7 @@
+import { onlineManager } from '@tanstack/react-query';
 import { useState } from 'react';
+import { isRefusal } from '../../core/ensureDone';
+import { lookUntilSure } from '../../core/lookUntilSure';
 import { serverFunction } from '../../core/serverFunction';
 import { t } from '../../i18n/t';
 import { getIdToken } from '../../native/auth';
@@ -31,12 +34,24 @@ async function succeeds(step: () => Promise<void>) {
 
 const GONE = ['auth/user-not-found', 'auth/user-token-expired', 'auth/no-current-user'];
 
-/** The answer to a deletion can get lost, but the sign-in service renews no session of a deleted account. */
+/** The sign-in service renews no session of a deleted account. */
 const isAccountGone = () =>
   getIdToken(true).then(
     () => false,
     (failure) => GONE.includes(extractCodeAndMessage(failure).code ?? ''),
   );
+
+/** Tells whether the account is gone. Its session may be, too, and from then on `ensureDone` would tell nothing. */
+async function deleteForGood() {
+  const hasNetwork = onlineManager.isOnline();
+  try {
+    await deleteUserAccount();
+    return true;
+  } catch (error) {
+    captureException(error);
+    return hasNetwork && !isRefusal(error) && (await lookUntilSure(isAccountGone)) === true;
+  }
+}
 
 /** Deletes the account, once its owner has said why and typed that they mean it. */
 export function useAccountDeletion() {
@@ -96,7 +111,7 @@ export function useAccountDeletion() {
   async function deleteAccount(reason: string) {
     logDeleteAccount(reason, false);
     setDeleting(true);
-    const isDeleted = (await succeeds(deleteUserAccount)) || (await isAccountGone());
+    const isDeleted = await deleteForGood();
     const isSignedOut = (await succeeds(signOut)) || (await succeeds(signOut));
     setDeleting(false);
     if (isDeleted && isSignedOut) return;

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { ensureAnswered, ensureDone } from '../../core/ensureDone';
 import { logger } from '../../core/logger';
 import { serverFunction } from '../../core/serverFunction';
 import { t } from '../../i18n/t';
@@ -44,8 +45,9 @@ export function useFollow(celebrity: InviteUser | undefined) {
   const tell = (title: string, message: string) =>
     openDialog({ title, message, buttons: [{ text: t('ok') }] });
 
+  const getStatus = (user: InviteUser) => getFriendshipStatus({ user_id: user.uid });
   const refresh = async (user: InviteUser, action?: FollowAction) => {
-    const status = await getFriendshipStatus({ user_id: user.uid });
+    const status = await ensureAnswered(() => getStatus(user));
     logSentFollowRequest(user.uid, action ?? CelebrityAddStatus.NOTIFY_ME, RESPONSES[status]);
     // Somebody who has closed the sheet has ended this invite.
     if (isGone.current) return;
@@ -70,7 +72,10 @@ export function useFollow(celebrity: InviteUser | undefined) {
   const follow = (action: FollowAction) =>
     run(
       async (user) => {
-        await sendFollowRequest({ celebrity_uid: user.uid });
+        await ensureDone(
+          () => sendFollowRequest({ celebrity_uid: user.uid }),
+          async () => (await getStatus(user)) !== 'none',
+        );
         await refresh(user, action);
       },
       'Error sending follow request',
@@ -79,7 +84,10 @@ export function useFollow(celebrity: InviteUser | undefined) {
   const remove = () =>
     run(
       async (user) => {
-        await deleteFollowRequest({ user_uid: user.uid, direction: 'outgoing' });
+        await ensureDone(
+          () => deleteFollowRequest({ user_uid: user.uid, direction: 'outgoing' }),
+          async () => (await getStatus(user)) === 'none',
+        );
         await refresh(user);
       },
       'Error deleting follow request',

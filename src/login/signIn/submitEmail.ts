@@ -1,3 +1,4 @@
+import { ensureAnswered } from '../../core/ensureDone';
 import { logger } from '../../core/logger';
 import { ServerRefusal, serverFunction } from '../../core/serverFunction';
 import { t } from '../../i18n/t';
@@ -61,5 +62,5 @@ export async function submitEmail(
 /** An address can be known only because an answer got lost. */
 async function findOwnTrace(email: string) {
   if (mayBeOwnAccount(email)) return 'free';
-  return (await hasAddress(email).catch(() => false)) ? 'own' : undefined;
+  return (await ensureAnswered(() => hasAddress(email)).catch(() => false)) ? 'own' : undefined;
 }

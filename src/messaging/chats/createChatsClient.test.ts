@@ -204,6 +204,11 @@ test('a reaction that the server refuses is taken back, and of several quick one
   mend();
   expect(chats.getState().wishes).toEqual({});
   expect(getMessages(chats)[0]?.reactions).toMatchObject([{ emoji: '🔥' }]);
+
+  const hearAgain = backend().outages.start('removeChatMessageReaction', { losesAnswer: true });
+  await chats.removeReaction(message, '🔥');
+  hearAgain();
+  expect(stored()).toEqual([]);
 });
 
 test('nothing that waits in a queue goes out for somebody who has left', async () => {

@@ -24,7 +24,7 @@ import {
 import type { ChatMessage } from './chatMessage';
 import { chatsServer } from './chatsServer';
 import { type Conversation, findConversationWith, getActivityTime, readConversation } from './conversation';
-import { fetchOlderMessages, followMessages, isAtServer } from './messagePages';
+import { fetchOlderMessages, followMessages, isAtServer, readEmojiOf } from './messagePages';
 
 export interface ChatsState {
   conversations: Readonly<Record<string, Conversation>>;
@@ -145,7 +145,9 @@ export function createChatsClient(uid: string, signal: AbortSignal) {
     const wish = { emoji, createdAt: Date.now() };
     change({ wishes: { ...state.wishes, [messageUid]: wish } });
     try {
-      await enqueueReaction(messageUid, tellServer);
+      await enqueueReaction(messageUid, () =>
+        ensureDone(tellServer, async () => (await readEmojiOf(uid, conversationUid, messageUid)) === emoji),
+      );
       const confirm = (message: ChatMessage) =>
         message.uid === messageUid ? withReaction(message, uid, wish) : message;
       changeHistory(conversationUid, (history) => ({ ...history, messages: history.messages.map(confirm) }));

@@ -33,9 +33,18 @@ export async function fetchOlderMessages(conversationUid: string, { createdAt }:
   );
 }
 
-export async function isAtServer(conversationUid: string, messageUid: string) {
-  const message = await getDoc(messageDocument(conversationUid, messageUid), { source: 'server' });
-  return message.exists();
+const readFromServer = (conversationUid: string, messageUid: string) =>
+  getDoc(messageDocument(conversationUid, messageUid), { source: 'server' });
+
+export const isAtServer = async (conversationUid: string, messageUid: string) =>
+  (await readFromServer(conversationUid, messageUid)).exists();
+
+/** With what somebody reacts to a message by now; null for nothing. */
+export async function readEmojiOf(sender: string, conversationUid: string, messageUid: string) {
+  const document = await readFromServer(conversationUid, messageUid);
+  const record = document.data();
+  const message = record && toMessage({ id: messageUid, data: () => record });
+  return message?.reactions.find((reaction) => reaction.sender === sender)?.emoji ?? null;
 }
 
 interface Shown {

@@ -1,4 +1,5 @@
 import { delay } from '../../core/async';
+import { ensureDone } from '../../core/ensureDone';
 import { keepTrying } from '../../core/keepTrying';
 import { logger } from '../../core/logger';
 import type { GroupsFeatureMode } from '../../core/remoteConfig/values';
@@ -241,9 +242,12 @@ export function createGroupsClient(surroundings: Surroundings) {
     },
 
     async deleteMessage(messageId: string, groupId: string) {
-      await server.groupChatOp({ type: 'deleteMessage', group_id: groupId, message_id: messageId });
-      const message = await storage.findMessage(messageId);
-      if (message?.deletedAt === null) await keepTrying(sync.fetchUpdates, signal);
+      const isDeletedHere = async () => (await storage.findMessage(messageId))?.deletedAt !== null;
+      await ensureDone(
+        () => server.groupChatOp({ type: 'deleteMessage', group_id: groupId, message_id: messageId }),
+        () => sync.fetchUpdates().then(isDeletedHere),
+      );
+      if (!(await isDeletedHere())) await keepTrying(sync.fetchUpdates, signal);
     },
 
     reportMessage: (messageId: string, groupId: string) =>

@@ -10,7 +10,12 @@ import { useDialog } from '../../ui/dialog/Dialog';
 import { useActionSheet } from '../../ui/sheets/useActionSheet';
 import { useActionSheetDefaults } from '../../ui/sheets/useActionSheetDefaults';
 import type { QuorvaleComment } from '../contract';
-import { useQuorvaleDispatch, useQuorvaleReport, useReloadPosts } from '../QuorvaleProvider';
+import {
+  useQuorvaleDispatch,
+  useQuorvaleGetter,
+  useQuorvaleReport,
+  useReloadPosts,
+} from '../QuorvaleProvider';
 import { deleteQuorvaleComment } from './deleteQuorvaleComment';
 import { reportQuorvaleComment } from './reportQuorvaleComment';
 
@@ -29,6 +34,7 @@ export function useCommentMenu({ comment, postUid, postUserUid, onGoToRelatedPos
   const actionSheetDefaults = useActionSheetDefaults();
   const disableOpenFromWidget = useDisableOpenFromWidget();
   const { openDialog } = useDialog();
+  const getQuorvale = useQuorvaleGetter();
   const dispatch = useQuorvaleDispatch();
   const getReport = useQuorvaleReport();
   const { reloadIfLoading, reloadPosts } = useReloadPosts();
@@ -39,7 +45,7 @@ export function useCommentMenu({ comment, postUid, postUserUid, onGoToRelatedPos
   const remove = async () => {
     setDeleting(true);
     try {
-      await deleteQuorvaleComment(payload);
+      await deleteQuorvaleComment(getQuorvale().quorvaleState.week, payload);
       logQuorvaleDeletedComment({ ...getReport(), author });
       dispatch({ type: 'deleteComment', postUid, commentUid: comment.uid });
       reloadIfLoading();

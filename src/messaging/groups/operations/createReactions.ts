@@ -1,3 +1,4 @@
+import { ensureDone } from '../../../core/ensureDone';
 import { keepTrying } from '../../../core/keepTrying';
 import { createQueues } from '../../../native/createQueue';
 import type { GroupMessage } from '../group';
@@ -28,8 +29,12 @@ export function createReactions({ uid, server, storage, sync, show, inBackground
     inBackground(show([groupId]));
     try {
       await enqueue(messageId, () =>
-        server.groupChatOp(
-          emoji ? { type: 'addReaction', ...message, emoji } : { type: 'removeReaction', ...message },
+        ensureDone(
+          () =>
+            server.groupChatOp(
+              emoji ? { type: 'addReaction', ...message, emoji } : { type: 'removeReaction', ...message },
+            ),
+          () => sync.fetchUpdates().then(() => isKnown(wish, messageId)),
         ),
       );
     } catch (error) {
@@ -39,10 +44,15 @@ export function createReactions({ uid, server, storage, sync, show, inBackground
     inBackground(fetchOwn(wish, messageId).then(end));
   }
 
-  async function fetchOwn({ emoji }: Wish, messageId: string) {
+  /** Whether the server has told of it. */
+  async function isKnown({ emoji }: Wish, messageId: string) {
     const stored = await storage.findMessage(messageId);
     const own = activeReactions(stored?.reactions ?? []).find(({ userId }) => userId === uid);
-    if ((own?.emoji ?? null) !== emoji) await keepTrying(sync.fetchUpdates, signal);
+    return (own?.emoji ?? null) === emoji;
+  }
+
+  async function fetchOwn(wish: Wish, messageId: string) {
+    if (!(await isKnown(wish, messageId))) await keepTrying(sync.fetchUpdates, signal);
   }
 
   return {
