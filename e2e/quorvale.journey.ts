@@ -63,8 +63,8 @@ test('Ada shares her week, and what Ben says and feels about it reaches her once
   await ben.reload();
   mendReactions();
 
-  // The server saves what he wrote, but his phone doesn't hear of it.
-  const mend = backend.outages.start('postQuorvaleComment', { losesAnswer: true });
+  // The server saves what he wrote only after the connection broke.
+  const mend = backend.outages.start('postQuorvaleComment', { finishesLateMs: 2000 });
   const countComments = () => findWeekOfAda(backend)?.comments.length;
   await openWeek();
   await press(ben, '0 Comments');
