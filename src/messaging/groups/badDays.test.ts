@@ -214,6 +214,7 @@ async function createPhone(uid: string, friend: string, groupId: string, random:
         countAsMade();
       } catch {
         isMaking = false;
+        unsentTexts.takeRefused(uid, { kind: 'group', id: draft.draftGroupId });
       }
     },
     react: () => client.addReaction(random.pick(['❤️', '😂', '🔥']), pickMessage().id, groupId),

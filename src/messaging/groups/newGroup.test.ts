@@ -45,7 +45,7 @@ test('a new group is made once, with the last text and name, through lost answer
   const loseNoMore = backend().outages.start('createGroup', { losesAnswer: true });
   const first = app.createGroupWithInitialMessage({ ...draft, name: null, text: 'Hello' });
   await expect(first).rejects.toThrow('got lost');
-  expect(unsentTexts.list('ada')).toEqual([]);
+  expect(unsentTexts.takeRefused('ada', { kind: 'group', id: 'draft-1' })?.text).toBe('Hello');
   loseNoMore();
 
   const mend = backend().outages.start('createGroup', { fails: true });

@@ -185,7 +185,8 @@ export function createTexts(core: ClientCore) {
       } catch (error) {
         // Nobody is left to hear of it.
         if (signal.aborted) return new Promise(() => {});
-        unsentTexts.remove(uid, draftGroupId);
+        // Back into the input, or that of the next draft for the same people: a notification may have led away from it.
+        unsentTexts.markRefused(uid, draftGroupId);
         // After a success it stays in sight until the screen has moved on to the new group.
         setFirstTexts(
           firstTexts.filter((other) => other !== first),
