@@ -157,3 +157,45 @@ test('a first text that was written while the clock was ahead keeps nobody in it
   await expect(ada.getByPlaceholder('Send message...')).toBeEditable();
   await press(ada, 'Go back');
 });
+
+test('whoever is led elsewhere is no longer asked about what they have left', async ({
+  openPhoneOf,
+  backend,
+}) => {
+  const [conversation] = backend.documents.list('users/ada/conversations');
+  const chat = { type: 'chat-message', conversationId: conversation?.id };
+  const moments = backend.documents.list<{ caption?: string }>('history/ada/entries', 'brivet');
+  const photo = (caption: string) => ({
+    type: 'moment',
+    moment: moments.find(({ data }) => data.caption === caption)?.id,
+  });
+  const ada = await openPhoneOf('ada');
+  const message = ada.getByText('Nine at the mill?').last();
+  const question = ada.getByRole('alertdialog');
+
+  await openNotification(ada, chat);
+  await writeMessage(ada, 'Nine at the mill?');
+  await message.click({ delay: 500 });
+  await tap(ada.getByText('Undo Send', { exact: true }));
+  await expect(question).toBeVisible();
+  await openNotification(ada, photo('Good morning from the hill'));
+  await expect(question).toBeHidden();
+  await expect(ada.getByText('Good morning from the hill').first()).toBeInViewport({ ratio: 1 });
+
+  const deletion = ada.getByText('Delete', { exact: true });
+  await tap(ada.getByRole('button', { name: 'More' }));
+  await expect(deletion).toBeInViewport();
+  await openNotification(ada, photo('Look at that sky'));
+  await expect(deletion).toBeHidden();
+  await expect(ada.getByText('Look at that sky').first()).toBeInViewport({ ratio: 1 });
+
+  // The phone's own question can't go. Its answer is a "Cancel".
+  await tap(ada.getByRole('button', { name: 'More' }));
+  await tap(deletion);
+  await expect(question).toBeVisible();
+  await openNotification(ada, chat);
+  await expect(message).toBeInViewport();
+  await tap(question.getByText('Delete', { exact: true }));
+  await openNotification(ada, photo('Look at that sky'));
+  await expect(ada.getByText('Look at that sky').first()).toBeInViewport({ ratio: 1 });
+});

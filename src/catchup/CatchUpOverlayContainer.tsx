@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { markSeenUpTo } from '../moments/catchUp/advanceCatchUpLastSeen';
 import { useHistorySelector } from '../moments/store/HistoryProvider';
 import { CellBoundary } from '../ui/CellBoundary';
+import { endQuestions } from '../ui/questions';
 import type { CatchUpOverlayProps } from './CatchUpOverlay';
 import { CatchUpPreparingSurface } from './CatchUpPreparingSurface';
 import { getCatchUpLiveMoments, type OpenCatchUp } from './getCatchUpLiveMoments';
@@ -25,6 +26,12 @@ export function CatchUpOverlayContainer({ Overlay, isCovered }: Props) {
   const clearCatchUp = useHistorySelector((history) => history.clearCatchUp);
   const isStarting = phase.status === 'preparing' && phase.coldStart;
   const catchUp = phase.status === 'ready' && phase.resolution.shouldOpenCatchUp ? phase.resolution : null;
+
+  // Not before: the widget may have had nothing new, which leads nowhere.
+  const isOpen = catchUp !== null;
+  useEffect(() => {
+    if (isOpen) endQuestions();
+  }, [isOpen]);
 
   // From the start of the app until the cards can be seen: the camera is not to flash up between.
   const [isPreparing, setPreparing] = useState(false);

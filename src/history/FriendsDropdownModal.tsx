@@ -7,6 +7,7 @@ import { colors } from '../ui/colors';
 import { BrivetVectorDrawable } from '../ui/icons/VectorDrawable';
 import { PressGuard } from '../ui/presses/PressGuard';
 import { holdPresses } from '../ui/presses/presses';
+import { useQuestion } from '../ui/questions';
 import { BrivetText } from '../ui/text/BrivetText';
 import { useBackButtonListener } from '../ui/useBackButtonListener';
 import { UserOrPlaceholderAvatar } from './pager/UserOrPlaceholderAvatar';
@@ -26,6 +27,7 @@ export function FriendsDropdownModal() {
   }, [setFriendFilterModalVisible]);
   // A browser tells the modal of the back key too late: the history beneath it has gone by then.
   useBackButtonListener(close, !friendFilterModalVisible);
+  useQuestion(close, !friendFilterModalVisible);
   // The server can end the session meanwhile, and the next user has opened nothing.
   useEffect(() => () => void close(), [close]);
 

@@ -4,6 +4,7 @@ import { t } from '../i18n/t';
 import { useInviteLink } from '../sharing/InviteLinkProvider';
 import { colors } from '../ui/colors';
 import { Overlay } from '../ui/Overlay';
+import { endQuestions } from '../ui/questions';
 import { closeSheet, openSheet } from '../ui/sheets/openSheets';
 import { celebInviteSheet } from './celebrity/CelebInvite';
 import { InviteV2 } from './InviteV2';
@@ -29,9 +30,14 @@ export function InviteContainer() {
   // Somebody who was answered elsewhere leaves a status behind, and nobody to show.
   const hasOutcome = status === 'error' || (status === 'success' && user !== undefined);
   const showsCard = hasOutcome && !user?.celebrity;
-  if (!showsCard && status !== 'loading') return null;
+  const isOpen = showsCard || status === 'loading';
+  useEffect(() => {
+    if (isOpen || celebrity !== undefined) endQuestions();
+  }, [isOpen, celebrity]);
+
+  if (!isOpen) return null;
   return (
-    <Overlay onClose={dismiss}>
+    <Overlay onClose={dismiss} isNotice>
       <Pressable
         aria-label={t('dismiss')}
         onPress={dismiss}

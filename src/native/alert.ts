@@ -1,5 +1,7 @@
 import { Alert } from 'react-native';
+import { untilCancelled } from './alertAnswers';
 
 export type { AlertButton, AlertOptions } from 'react-native';
 
-export const alert = Alert.alert;
+export const alert: typeof Alert.alert = (title, message, buttons, options) =>
+  Alert.alert(title, message, buttons && untilCancelled(buttons), options);

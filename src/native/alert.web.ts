@@ -1,4 +1,5 @@
 import type { AlertButton, AlertOptions } from 'react-native';
+import { untilCancelled } from './alertAnswers';
 import { addBackKeyListener } from './backKey';
 
 export type { AlertButton, AlertOptions } from 'react-native';
@@ -20,7 +21,7 @@ export function alert(
   buttons: AlertButton[] = [{ text: 'OK' }],
   options: AlertOptions = {},
 ) {
-  waiting.push({ title, message, buttons, options });
+  waiting.push({ title, message, buttons: untilCancelled(buttons), options });
   showNext();
 }
 

@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { atom, useSetAtom, useStore } from 'jotai';
 import { useCallback } from 'react';
 import { onOpenedFromWidget } from '../native/widgetEvents';
+import { endQuestions } from '../ui/questions';
 
 const suspendedAtom = atom(false);
 
@@ -12,6 +13,14 @@ export const useDisableOpenFromWidget = () => useSetAtom(suspendedAtom);
 export function useOpenedFromWidgetFocusEffect(callback: () => void) {
   const { get } = useStore();
   useFocusEffect(
-    useCallback(() => onOpenedFromWidget(() => get(suspendedAtom) || callback()), [get, callback]),
+    useCallback(
+      () =>
+        onOpenedFromWidget(() => {
+          if (get(suspendedAtom)) return;
+          endQuestions();
+          callback();
+        }),
+      [get, callback],
+    ),
   );
 }

@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useCallback, useState } from 'react';
 import { Modal, type ModalProps, Platform } from 'react-native';
 import { PressGuard } from './presses/PressGuard';
+import { useQuestion } from './questions';
 import { useBackButtonListener } from './useBackButtonListener';
 
 /** Android shows a window some frames before it gives it the keyboard. */
@@ -11,12 +12,14 @@ export const OverlayKeyboardContext = createContext(false);
 
 interface Props {
   onClose: () => void;
+  /** Is about no page, and stays when people are led to another one. */
+  isNotice?: boolean;
   animationType?: ModalProps['animationType'];
   children: ReactNode;
 }
 
 /** Lies above everything that is open, other overlays included. Render it only while it is open. */
-export function Overlay({ onClose, animationType = 'fade', children }: Props) {
+export function Overlay({ onClose, isNotice, animationType = 'fade', children }: Props) {
   // A phone tells only the modal of its back key. A browser tells it too late, of the Escape key alone, and
   // when what lies beneath has closed as well.
   useBackButtonListener(
@@ -25,6 +28,7 @@ export function Overlay({ onClose, animationType = 'fade', children }: Props) {
       return true;
     }, [onClose]),
   );
+  useQuestion(onClose, isNotice);
   const [takesKeyboard, setTakesKeyboard] = useState(Platform.OS === 'web');
   return (
     <Modal

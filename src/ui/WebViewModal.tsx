@@ -7,6 +7,7 @@ import { IonIconButton } from './buttons/IonIconButton';
 import { colors } from './colors';
 import { PressGuard } from './presses/PressGuard';
 import { holdPresses } from './presses/presses';
+import { useQuestion } from './questions';
 import { useBackButtonListener } from './useBackButtonListener';
 import { useDimensions } from './useDimensions';
 
@@ -31,6 +32,7 @@ export function WebViewModal({ visible, setVisible, uri, hideCloseButton = false
   }, [setVisible]);
   // A browser tells the modal of the Escape key only, not of its own way back.
   useBackButtonListener(close, !visible);
+  useQuestion(close, !visible);
 
   return (
     <Modal

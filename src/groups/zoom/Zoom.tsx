@@ -12,6 +12,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { t } from '../../i18n/t';
 import { colors } from '../../ui/colors';
 import { Layer } from '../../ui/Layer';
+import { useQuestion } from '../../ui/questions';
 import { useBackButtonListener } from '../../ui/useBackButtonListener';
 import { useDimensions } from '../../ui/useDimensions';
 import { useLedScreenReader } from '../../ui/useLedScreenReader';
@@ -83,6 +84,7 @@ export function Zoom({ progress, sourceLayout, tilt, remeasureSource, onClose, c
       return true;
     }, [close]),
   );
+  useQuestion(close);
 
   const gestures = useMemo(() => {
     const pinching = Gesture.Pinch()

@@ -5,7 +5,6 @@ import { logger } from '../../core/logger';
 import { fetchRemoteConfigPromise, initRemoteConfigDefaultsPromise } from '../../core/remoteConfig/service';
 import { androidQuorvaleEnabled } from '../../core/remoteConfig/values';
 import type { HistoryStackHandle } from '../../history/HistoryStack';
-import { useFriendFilterOpen } from '../../history/useFriendFilterOpen';
 import { getActiveRewindEvent } from '../../journal/getActiveRewindEvent';
 import { useIsGroupsUIAvailable, useOptionalGroupsClient } from '../../messaging/groups/GroupsProvider';
 import { useHistorySelector } from '../../moments/store/HistoryProvider';
@@ -14,6 +13,7 @@ import { quorvalePostsKeyPrefix } from '../../quorvale/quorvalePosts';
 import { useAuthState } from '../../session/AuthProvider';
 import { logOpenedConversations } from '../../telemetry/events/conversations';
 import { logTappedTimeTravelEntry } from '../../telemetry/events/journal';
+import { endQuestions } from '../../ui/questions';
 import { closeAllSheets } from '../../ui/sheets/openSheets';
 import { presentFriendsSheet } from '../later/sheets';
 import type { GroupNotification, NotificationAction, QuorvaleNotification } from './notificationAction';
@@ -27,12 +27,11 @@ export function useRouteNotification(historyStack: RefObject<HistoryStackHandle 
   const groupsClient = useOptionalGroupsClient();
   const isGroupsUIAvailable = useIsGroupsUIAvailable();
 
-  const [, setFriendFilterOpen] = useFriendFilterOpen();
   const clearCatchUp = useHistorySelector((history) => history.clearCatchUp);
 
   const clearTheWay = () => {
     closeAllSheets();
-    setFriendFilterOpen(false);
+    endQuestions();
   };
 
   const returnToTabs = (target: HomeStackParamList['HomeTabs']) => {
@@ -79,6 +78,7 @@ export function useRouteNotification(historyStack: RefObject<HistoryStackHandle 
       case 'unknown':
         return;
       case 'friend-request':
+        endQuestions();
         return presentFriendsSheet();
       case 'moment':
       case 'moment-reaction':

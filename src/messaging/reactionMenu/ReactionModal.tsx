@@ -12,6 +12,7 @@ import { HapticPressable } from '../../ui/buttons/HapticPressable';
 import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { Layer } from '../../ui/Layer';
+import { useQuestion } from '../../ui/questions';
 import { openSheet } from '../../ui/sheets/openSheets';
 import { useBackButtonListener } from '../../ui/useBackButtonListener';
 import { useDimensions } from '../../ui/useDimensions';
@@ -127,6 +128,7 @@ function Menu({
     }, [onClose]),
     !visible,
   );
+  useQuestion(onClose, !visible);
   useEffect(
     () => (visible && listenForWidgetEvents ? onOpenedFromWidget(onClose) : undefined),
     [visible, listenForWidgetEvents, onClose],

@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { addBackKeyListener } from '../../native/backKey';
 import { Overlay } from '../Overlay';
+import { endQuestions } from '../questions';
 import { Dialog, useDialog } from './Dialog';
 import { getKeyboardLift } from './dialogRules';
 
@@ -69,6 +70,17 @@ test('the back key closes the open dialog before anything below it, also one tha
   pressBack();
   expect(below).toHaveBeenCalledTimes(1);
   stopListening();
+});
+
+test('whoever is led elsewhere leaves a question behind, but not what they have to know', () => {
+  const onClose = jest.fn();
+  open({ title: 'Leave?', message: '', buttons: [{ text: 'Cancel' }, { text: 'Leave' }], onClose });
+  act(endQuestions);
+  expect(screen.queryByText('Leave?')).toBeNull();
+  expect(onClose).toHaveBeenCalledTimes(1);
+  open({ title: 'Please upgrade', message: '', buttons: [{ text: 'Upgrade' }] });
+  act(endQuestions);
+  expect(screen.getByText('Please upgrade')).toBeTruthy();
 });
 
 test('lies above whatever was open before', () => {

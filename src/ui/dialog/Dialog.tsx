@@ -71,7 +71,7 @@ export function Dialog() {
   if (!dialogProps.open) return null;
   return (
     // The panel fades in by itself: a hidden field couldn't take the cursor.
-    <Overlay animationType="none" onClose={closeDialog}>
+    <Overlay animationType="none" onClose={closeDialog} isNotice={dialogProps.buttons.length === 1}>
       <DialogPanel {...dialogProps} close={closeDialog} keyboardHeight={keyboardHeight} />
     </Overlay>
   );

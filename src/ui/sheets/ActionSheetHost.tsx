@@ -1,15 +1,15 @@
-import { ActionSheetProvider } from '@expo/react-native-action-sheet';
+import ActionSheet from '@expo/react-native-action-sheet/lib/module/ActionSheet';
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { leadScreenReaderToWhatIsOpen } from '../../native/screenReader';
 import { TouchGate } from '../../native/TouchGate';
-import { useOpenActionSheet } from './useActionSheet';
+import { library, useOpenActionSheet } from './useActionSheet';
 
 /** Shows the action sheets over all that it holds. */
 export const ActionSheetHost = ({ children }: { children: ReactNode }) => (
-  <ActionSheetProvider>
+  <ActionSheet ref={library}>
     <Beneath>{children}</Beneath>
-  </ActionSheetProvider>
+  </ActionSheet>
 );
 
 /** Out of reach while an action sheet is open. */
