@@ -17,6 +17,7 @@ import { useAuthState } from '../../session/AuthProvider';
 import { AvatarV2InnerCircle } from '../../ui/avatars/AvatarV2InnerCircle';
 import { colors } from '../../ui/colors';
 import { holdPresses } from '../../ui/presses/presses';
+import { useQuestion } from '../../ui/questions';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { useBackButtonListener } from '../../ui/useBackButtonListener';
 import { useDimensions } from '../../ui/useDimensions';
@@ -84,6 +85,7 @@ function OpenReplyBar({ setOpen, reactionEmitter, replyBylineFade, ...shown }: O
       return true;
     }, [close]),
   );
+  useQuestion(close);
   useKeyboardMovement(
     {
       onStart: ({ height }) => {
