@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { markSeenUpTo } from '../moments/catchUp/advanceCatchUpLastSeen';
 import { useHistorySelector } from '../moments/store/HistoryProvider';
 import { CellBoundary } from '../ui/CellBoundary';
-import { endQuestions } from '../ui/questions';
+import { closeOverlays } from '../ui/closeOverlays';
 import type { CatchUpOverlayProps } from './CatchUpOverlay';
 import { CatchUpPreparingSurface } from './CatchUpPreparingSurface';
 import { getCatchUpLiveMoments, type OpenCatchUp } from './getCatchUpLiveMoments';
@@ -30,7 +30,7 @@ export function CatchUpOverlayContainer({ Overlay, isCovered }: Props) {
   // Not before: the widget may have had nothing new, which leads nowhere.
   const isOpen = catchUp !== null;
   useEffect(() => {
-    if (isOpen) endQuestions();
+    if (isOpen) closeOverlays();
   }, [isOpen]);
 
   // From the start of the app until the cards can be seen: the camera is not to flash up between.

@@ -3,11 +3,11 @@ import { FlatList, Modal, Pressable, StyleSheet, View } from 'react-native';
 import type { FriendFilterEntry } from '../moments/feed/friendFilter';
 import { useHistorySelector } from '../moments/store/HistoryProvider';
 import { HapticPressable } from '../ui/buttons/HapticPressable';
+import { useClosableOverlay } from '../ui/closeOverlays';
 import { colors } from '../ui/colors';
 import { BrivetVectorDrawable } from '../ui/icons/VectorDrawable';
 import { PressGuard } from '../ui/presses/PressGuard';
 import { holdPresses } from '../ui/presses/presses';
-import { useQuestion } from '../ui/questions';
 import { BrivetText } from '../ui/text/BrivetText';
 import { useBackButtonListener } from '../ui/useBackButtonListener';
 import { UserOrPlaceholderAvatar } from './pager/UserOrPlaceholderAvatar';
@@ -27,7 +27,7 @@ export function FriendsDropdownModal() {
   }, [setFriendFilterModalVisible]);
   // A browser tells the modal of the back key too late: the history beneath it has gone by then.
   useBackButtonListener(close, !friendFilterModalVisible);
-  useQuestion(close, !friendFilterModalVisible);
+  useClosableOverlay(close, !friendFilterModalVisible);
   // The server can end the session meanwhile, and the next user has opened nothing.
   useEffect(() => () => void close(), [close]);
 

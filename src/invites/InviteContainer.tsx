@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 import { t } from '../i18n/t';
 import { useInviteLink } from '../sharing/InviteLinkProvider';
+import { closeOverlays } from '../ui/closeOverlays';
 import { colors } from '../ui/colors';
 import { Overlay } from '../ui/Overlay';
-import { endQuestions } from '../ui/questions';
 import { closeSheet, openSheet } from '../ui/sheets/openSheets';
 import { celebInviteSheet } from './celebrity/CelebInvite';
 import { InviteV2 } from './InviteV2';
@@ -32,7 +32,7 @@ export function InviteContainer() {
   const showsCard = hasOutcome && !user?.celebrity;
   const isOpen = showsCard || status === 'loading';
   useEffect(() => {
-    if (isOpen || celebrity !== undefined) endQuestions();
+    if (isOpen || celebrity !== undefined) closeOverlays();
   }, [isOpen, celebrity]);
 
   if (!isOpen) return null;

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { atom, useSetAtom, useStore } from 'jotai';
 import { useCallback } from 'react';
 import { onOpenedFromWidget } from '../native/widgetEvents';
-import { endQuestions } from '../ui/questions';
+import { closeOverlays } from '../ui/closeOverlays';
 
 const suspendedAtom = atom(false);
 
@@ -17,7 +17,7 @@ export function useOpenedFromWidgetFocusEffect(callback: () => void) {
       () =>
         onOpenedFromWidget(() => {
           if (get(suspendedAtom)) return;
-          endQuestions();
+          closeOverlays();
           callback();
         }),
       [get, callback],

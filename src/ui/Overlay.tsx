@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useCallback, useState } from 'react';
 import { Modal, type ModalProps, Platform } from 'react-native';
+import { useClosableOverlay } from './closeOverlays';
 import { PressGuard } from './presses/PressGuard';
-import { useQuestion } from './questions';
 import { useBackButtonListener } from './useBackButtonListener';
 
 /** Android shows a window some frames before it gives it the keyboard. */
@@ -28,7 +28,7 @@ export function Overlay({ onClose, isNotice, animationType = 'fade', children }:
       return true;
     }, [onClose]),
   );
-  useQuestion(onClose, isNotice);
+  useClosableOverlay(onClose, isNotice);
   const [takesKeyboard, setTakesKeyboard] = useState(Platform.OS === 'web');
   return (
     <Modal

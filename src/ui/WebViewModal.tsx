@@ -4,10 +4,10 @@ import { t } from '../i18n/t';
 import { getApiLevel } from '../native/device';
 import { WebPage } from '../native/WebPage';
 import { IonIconButton } from './buttons/IonIconButton';
+import { useClosableOverlay } from './closeOverlays';
 import { colors } from './colors';
 import { PressGuard } from './presses/PressGuard';
 import { holdPresses } from './presses/presses';
-import { useQuestion } from './questions';
 import { useBackButtonListener } from './useBackButtonListener';
 import { useDimensions } from './useDimensions';
 
@@ -32,7 +32,7 @@ export function WebViewModal({ visible, setVisible, uri, hideCloseButton = false
   }, [setVisible]);
   // A browser tells the modal of the Escape key only, not of its own way back.
   useBackButtonListener(close, !visible);
-  useQuestion(close, !visible);
+  useClosableOverlay(close, !visible);
 
   return (
     <Modal

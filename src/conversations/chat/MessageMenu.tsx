@@ -102,7 +102,6 @@ export function MessageMenu({ ref, conversationUid }: Props) {
       currentEmoji={findOwnEmoji(message)}
       existingEmojis={message.reactions.flatMap(({ sender, emoji }) => (sender === authUserId ? [] : emoji))}
       canReact={!isOver}
-      listenForWidgetEvents
       onClose={close}
       onSelectReaction={(emoji, isCurrent) => react(message, emoji, isCurrent)}
       renderFloatingMessage={() => <MessageBubble isSelf={false} text={message.body} />}

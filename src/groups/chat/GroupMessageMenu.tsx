@@ -76,7 +76,6 @@ export function GroupMessageMenu({ ref, messages }: Props) {
       currentEmoji={findOwnEmoji(message)}
       existingEmojis={message.reactions.flatMap(({ userId, emoji }) => (userId === authUserId ? [] : emoji))}
       canReact={!isSelf}
-      listenForWidgetEvents
       onClose={close}
       onSelectReaction={(emoji, isCurrent) => {
         react(message, emoji, isCurrent);

@@ -10,9 +10,9 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { t } from '../../i18n/t';
+import { useClosableOverlay } from '../../ui/closeOverlays';
 import { colors } from '../../ui/colors';
 import { Layer } from '../../ui/Layer';
-import { useQuestion } from '../../ui/questions';
 import { useBackButtonListener } from '../../ui/useBackButtonListener';
 import { useDimensions } from '../../ui/useDimensions';
 import { useLedScreenReader } from '../../ui/useLedScreenReader';
@@ -84,7 +84,7 @@ export function Zoom({ progress, sourceLayout, tilt, remeasureSource, onClose, c
       return true;
     }, [close]),
   );
-  useQuestion(close);
+  useClosableOverlay(close);
 
   const gestures = useMemo(() => {
     const pinching = Gesture.Pinch()

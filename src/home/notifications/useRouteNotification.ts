@@ -13,7 +13,7 @@ import { quorvalePostsKeyPrefix } from '../../quorvale/quorvalePosts';
 import { useAuthState } from '../../session/AuthProvider';
 import { logOpenedConversations } from '../../telemetry/events/conversations';
 import { logTappedTimeTravelEntry } from '../../telemetry/events/journal';
-import { endQuestions } from '../../ui/questions';
+import { closeOverlays } from '../../ui/closeOverlays';
 import { closeAllSheets } from '../../ui/sheets/openSheets';
 import { presentFriendsSheet } from '../later/sheets';
 import type { GroupNotification, NotificationAction, QuorvaleNotification } from './notificationAction';
@@ -31,7 +31,7 @@ export function useRouteNotification(historyStack: RefObject<HistoryStackHandle 
 
   const clearTheWay = () => {
     closeAllSheets();
-    endQuestions();
+    closeOverlays();
   };
 
   const returnToTabs = (target: HomeStackParamList['HomeTabs']) => {
@@ -78,7 +78,7 @@ export function useRouteNotification(historyStack: RefObject<HistoryStackHandle 
       case 'unknown':
         return;
       case 'friend-request':
-        endQuestions();
+        closeOverlays();
         return presentFriendsSheet();
       case 'moment':
       case 'moment-reaction':

@@ -4,15 +4,14 @@ import { Pressable, StyleSheet, Text, type View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { t } from '../../i18n/t';
-import { onOpenedFromWidget } from '../../native/widgetEvents';
 import { ABOVE_SCREENS } from '../../navigation/aboveScreens';
 import { useEmojiFrequency } from '../../reactions/EmojiFrequencyProvider';
 import { emojiPickerSheet } from '../../reactions/picker/BrivetEmojiPicker';
 import { HapticPressable } from '../../ui/buttons/HapticPressable';
+import { useClosableOverlay } from '../../ui/closeOverlays';
 import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
 import { Layer } from '../../ui/Layer';
-import { useQuestion } from '../../ui/questions';
 import { openSheet } from '../../ui/sheets/openSheets';
 import { useBackButtonListener } from '../../ui/useBackButtonListener';
 import { useDimensions } from '../../ui/useDimensions';
@@ -40,8 +39,6 @@ interface Props {
   /** Those of the others, one entry each. */
   existingEmojis: readonly string[];
   canReact?: boolean;
-  /** A launch from the widget closes it. */
-  listenForWidgetEvents?: boolean;
   onClose: () => void;
   /** `isCurrent`: the user takes their reaction back. */
   onSelectReaction: (emoji: string, isCurrent: boolean) => void;
@@ -81,7 +78,6 @@ function Menu({
   currentEmoji,
   existingEmojis,
   canReact = true,
-  listenForWidgetEvents = false,
   onClose,
   onSelectReaction,
   renderFloatingMessage,
@@ -128,11 +124,7 @@ function Menu({
     }, [onClose]),
     !visible,
   );
-  useQuestion(onClose, !visible);
-  useEffect(
-    () => (visible && listenForWidgetEvents ? onOpenedFromWidget(onClose) : undefined),
-    [visible, listenForWidgetEvents, onClose],
-  );
+  useClosableOverlay(onClose, !visible);
 
   const select = (emoji: string) => {
     incrementEmojiUsage(emoji);

@@ -15,9 +15,9 @@ import { NAV_BAR_RESERVED_HEIGHT, REACTION_BAR_NAV_GAP } from '../../navigation/
 import type { ReactionEmitterHandle } from '../../reactions/ReactionsProvider';
 import { useAuthState } from '../../session/AuthProvider';
 import { AvatarV2InnerCircle } from '../../ui/avatars/AvatarV2InnerCircle';
+import { useClosableOverlay } from '../../ui/closeOverlays';
 import { colors } from '../../ui/colors';
 import { holdPresses } from '../../ui/presses/presses';
-import { useQuestion } from '../../ui/questions';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { useBackButtonListener } from '../../ui/useBackButtonListener';
 import { useDimensions } from '../../ui/useDimensions';
@@ -85,7 +85,7 @@ function OpenReplyBar({ setOpen, reactionEmitter, replyBylineFade, ...shown }: O
       return true;
     }, [close]),
   );
-  useQuestion(close);
+  useClosableOverlay(close);
   useKeyboardMovement(
     {
       onStart: ({ height }) => {

@@ -2,8 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { addBackKeyListener } from '../../native/backKey';
+import { closeOverlays } from '../closeOverlays';
 import { Overlay } from '../Overlay';
-import { endQuestions } from '../questions';
 import { Dialog, useDialog } from './Dialog';
 import { getKeyboardLift } from './dialogRules';
 
@@ -75,11 +75,11 @@ test('the back key closes the open dialog before anything below it, also one tha
 test('whoever is led elsewhere leaves a question behind, but not what they have to know', () => {
   const onClose = jest.fn();
   open({ title: 'Leave?', message: '', buttons: [{ text: 'Cancel' }, { text: 'Leave' }], onClose });
-  act(endQuestions);
+  act(closeOverlays);
   expect(screen.queryByText('Leave?')).toBeNull();
   expect(onClose).toHaveBeenCalledTimes(1);
   open({ title: 'Please upgrade', message: '', buttons: [{ text: 'Upgrade' }] });
-  act(endQuestions);
+  act(closeOverlays);
   expect(screen.getByText('Please upgrade')).toBeTruthy();
 });
 
