@@ -198,4 +198,13 @@ test('whoever is led elsewhere is no longer asked about what they have left', as
   await tap(question.getByText('Delete', { exact: true }));
   await openNotification(ada, photo('Look at that sky'));
   await expect(ada.getByText('Look at that sky').first()).toBeInViewport({ ratio: 1 });
+
+  // One that leads nowhere leaves everything as it is.
+  await openNotification(ada, { type: 'friend-request' });
+  const menuOfBen = ada.getByRole('button', { name: 'More: Ben Lindqvist' });
+  await expect(menuOfBen).toBeInViewport();
+  await openNotification(ada, { type: 'chat-message' });
+  await tap(menuOfBen);
+  await tap(ada.getByText('Remove friend', { exact: true }));
+  await expect(question).toBeVisible();
 });

@@ -78,7 +78,7 @@ export function useRouteNotification(historyStack: RefObject<HistoryStackHandle 
       case 'unknown':
         return;
       case 'friend-request':
-        closeOverlays();
+        clearTheWay();
         return presentFriendsSheet();
       case 'moment':
       case 'moment-reaction':

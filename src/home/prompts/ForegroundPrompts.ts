@@ -21,7 +21,7 @@ import {
   logShowedAddEmailPrompt,
   logShowedClaimUsernameSheet,
 } from '../../telemetry/events/account';
-import { closeAllSheets, isSheetOpen, openSheet } from '../../ui/sheets/openSheets';
+import { isSheetOpen, openSheet } from '../../ui/sheets/openSheets';
 import { useNotificationProvider } from '../notifications/NotificationProvider';
 import { getDuePrompt } from './getDuePrompt';
 import { usernamePromptSheet } from './promptSheets';
@@ -102,9 +102,7 @@ function useReturnToApp(present: () => Promise<void>) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useEffect(() => {
-    if (!pendingNotification) return;
-    clearTimeout(timer.current);
-    closeAllSheets();
+    if (pendingNotification) clearTimeout(timer.current);
   }, [pendingNotification]);
 
   useEffect(() => {
