@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { t } from '../../i18n/t';
 import { impact } from '../../native/haptics';
 import { getLongPressProps } from '../../native/longPress';
+import { holdPresses } from '../../ui/presses/presses';
 
 export interface MessagePresses {
   onLongPress?: () => void;
@@ -25,6 +26,8 @@ export function useMessagePresses({
     onLongPress &&
     (() => {
       impact('medium');
+      // The menu is drawn a moment later, and the finger may be up by then.
+      holdPresses();
       onLongPress();
     });
   return {

@@ -64,7 +64,7 @@ test('what lies beneath a menu takes no second tap of the one that closed it', (
 
 test.each([
   ['what comes after a slow tap', { lifts: 150, comes: 150, next: 600, isTaken: false }],
-  ['the menu that a long press opened', { lifts: 600, comes: 500, next: 900, isTaken: true }],
+  ['the menu that a long press opened', { lifts: 400, comes: 300, next: 600, isTaken: true }],
 ])('presses count from when the finger lifts: %s', (_what, { lifts, comes, next, isTaken }) => {
   const onPress = jest.fn();
   render(

@@ -9,6 +9,8 @@ const store = getDefaultStore();
 let lastTouch = Number.NEGATIVE_INFINITY;
 let lastPress = Number.NEGATIVE_INFINITY;
 let heldUntil = Number.NEGATIVE_INFINITY;
+/** Something has come up or gone away since the last touch began. */
+let isAnswered = false;
 let release: ReturnType<typeof setTimeout>;
 
 function holdUntil(time: number) {
@@ -26,19 +28,21 @@ function holdUntil(time: number) {
  * there before. Who taps fast on the same thing is never slowed down.
  */
 export function holdPresses(movementMs = 0) {
+  isAnswered = true;
   holdUntil(Math.max(performance.now() + movementMs, lastPress + HASTE_MS));
 }
 
 /** Something is pressed or touched. */
 export function notePress() {
   lastTouch = performance.now();
+  isAnswered = false;
   countPress();
 }
 
 /** The finger or the mouse is up again, and only now does most of what is pressed answer. */
 export function noteRelease() {
-  // A long press has had its answer before.
-  if (performance.now() - lastTouch < HASTE_MS) countPress();
+  // What a long press has opened takes the next tap, however soon the finger was up.
+  if (!isAnswered) countPress();
 }
 
 function countPress() {
