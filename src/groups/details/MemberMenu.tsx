@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { blockFriend } from '../../friends/blocked/blockFriend';
 import { unblockUser } from '../../friends/blocked/unblockUser';
 import { useFriends } from '../../friends/FriendsProvider';
@@ -28,7 +28,7 @@ export function MemberMenu({ member: { uid, first_name }, name, isBlocked, isRem
   const { viewRef, onLayout, measureLayout } = useViewLayout();
   const popover = usePopover(measureLayout);
   const { openDialog } = useDialog();
-  const { run } = useFriendOperation();
+  const { isLoading, run } = useFriendOperation();
   const { removeFriend } = useFriends();
   const dispatchHistory = useHistorySelector(({ historyDispatchV2 }) => historyDispatchV2);
 
@@ -75,12 +75,16 @@ export function MemberMenu({ member: { uid, first_name }, name, isBlocked, isRem
   return (
     <View ref={viewRef} onLayout={onLayout} collapsable={false}>
       <HapticPressable
-        disabled={isRemoving}
+        disabled={isRemoving || isLoading}
         onPress={popover.handlePopoverOpen}
         accessibilityLabel={`${t('more')}: ${name}`}
         style={styles.button}
       >
-        <BrivetVectorDrawable resourceName="ic_dots_horizontal" style={styles.dots} />
+        {isLoading ? (
+          <ActivityIndicator size="small" color={colors.WHITE90} />
+        ) : (
+          <BrivetVectorDrawable resourceName="ic_dots_horizontal" style={styles.dots} />
+        )}
       </HapticPressable>
       {popover.popoverVisible && (
         <Popover
