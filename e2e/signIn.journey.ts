@@ -11,10 +11,11 @@ test('somebody new signs up by e-mail, though answers get lost and the app is cl
   await phone.getByPlaceholder('Email address').fill('zoe@example.com');
   await press(phone, 'Continue');
   await phone.getByPlaceholder('Password').fill('long enough');
-  const mend = loseAnswerOf('createAccountWithEmailPasswordV2');
+  // Nor can the phone learn what became of it.
+  const mends = ['createAccountWithEmailPasswordV2', 'validateEmailAddress'].map(loseAnswerOf);
   await press(phone, 'Continue');
-  await expect(phone.getByText("Couldn't create your account")).toBeVisible();
-  mend();
+  await expect(phone.getByText("Couldn't create your account")).toBeVisible({ timeout: 10_000 });
+  for (const mend of mends) mend();
   await press(phone, 'OK');
   await press(phone, 'Go back');
   await press(phone, 'Continue');

@@ -23,7 +23,7 @@ export interface RepeatableCall<Answer, Found> {
   /** Asks the server, never the phone's own copy, which may still show what the user wished for. */
   look: () => Promise<Found | false | undefined>;
   /** Whoever asked has left: from then on nothing goes out in their name. */
-  isOver: () => boolean;
+  isOver?: () => boolean;
   /** An earlier run of the app may have made the call. */
   mayBeDone?: boolean;
 }
@@ -37,7 +37,7 @@ export interface RepeatableCall<Answer, Found> {
 export function repeatable<Answer, Found>({
   call,
   look,
-  isOver,
+  isOver = () => false,
   mayBeDone = false,
 }: RepeatableCall<Answer, Found>): () => Promise<Answer | Found> {
   let isUncertain = mayBeDone;
@@ -54,10 +54,12 @@ export function repeatable<Answer, Found>({
     const done = isUncertain && (await findDone());
     if (done) return done;
     if (isOver()) throw new Error('Whoever asked has left.');
+    const hasNetwork = onlineManager.isOnline();
     try {
       return await call();
     } catch (error) {
-      if (isRefusal(error)) throw error;
+      // Without a network nothing leaves the phone, and there is nothing to wait for.
+      if (!hasNetwork || isRefusal(error)) throw error;
       isUncertain = true;
       firstLookAt = undefined;
       const found = await findDone().catch(() => undefined);
@@ -79,10 +81,8 @@ export async function ensureDone<Answer, Found>(
 ): Promise<Answer | Found> {
   const uid = getCurrentUser()?.uid;
   const isOver = () => getCurrentUser()?.uid !== uid;
-  // Without a network nothing leaves the phone, and there is nothing to wait for.
-  const run = onlineManager.isOnline() ? repeatable({ call: change, look: lookAgain, isOver }) : change;
   try {
-    return await run();
+    return await repeatable({ call: change, look: lookAgain, isOver })();
   } finally {
     if (isOver()) await new Promise(() => {});
   }

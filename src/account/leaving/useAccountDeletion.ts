@@ -1,7 +1,5 @@
-import { onlineManager } from '@tanstack/react-query';
 import { useState } from 'react';
-import { isRefusal } from '../../core/ensureDone';
-import { lookUntilSure } from '../../core/lookUntilSure';
+import { repeatable } from '../../core/ensureDone';
 import { serverFunction } from '../../core/serverFunction';
 import { t } from '../../i18n/t';
 import { getIdToken } from '../../native/auth';
@@ -22,7 +20,7 @@ const REASONS = [
   ['other', 'Other'],
 ] as const;
 
-async function succeeds(step: () => Promise<void>) {
+async function succeeds(step: () => Promise<unknown>) {
   try {
     await step();
     return true;
@@ -41,17 +39,8 @@ const isAccountGone = () =>
     (failure) => GONE.includes(extractCodeAndMessage(failure).code ?? ''),
   );
 
-/** Tells whether the account is gone. Its session may be, too, and from then on `ensureDone` would tell nothing. */
-async function deleteForGood() {
-  const hasNetwork = onlineManager.isOnline();
-  try {
-    await deleteUserAccount();
-    return true;
-  } catch (error) {
-    captureException(error);
-    return hasNetwork && !isRefusal(error) && (await lookUntilSure(isAccountGone)) === true;
-  }
-}
+/** The session may end with the account, and from then on `ensureDone` would tell nothing. */
+const deleteForGood = () => repeatable({ call: deleteUserAccount, look: isAccountGone })();
 
 /** Deletes the account, once its owner has said why and typed that they mean it. */
 export function useAccountDeletion() {
@@ -111,7 +100,7 @@ export function useAccountDeletion() {
   async function deleteAccount(reason: string) {
     logDeleteAccount(reason, false);
     setDeleting(true);
-    const isDeleted = await deleteForGood();
+    const isDeleted = await succeeds(deleteForGood);
     const isSignedOut = (await succeeds(signOut)) || (await succeeds(signOut));
     setDeleting(false);
     if (isDeleted && isSignedOut) return;

@@ -1,11 +1,11 @@
-import { isRefusal } from '../../core/ensureDone';
+import { isRefusal, repeatable } from '../../core/ensureDone';
 import { androidSignupRecaptchaEnabled } from '../../core/remoteConfig/values';
 import { ServerRefusal } from '../../core/serverFunction';
-import { signInWithEmailAndPassword } from '../../native/auth';
+import { signInWithCustomToken, signInWithEmailAndPassword } from '../../native/auth';
 import { RecaptchaAction } from '../../native/recaptcha';
 import { guardedFunction } from '../../session/guardedFunction';
 import * as contract from '../contract';
-import { signInWithToken } from './signInWithToken';
+import { validateEmailAddress } from './validateEmailAddress';
 
 const createAccountWithEmailPassword = guardedFunction(
   'createAccountWithEmailPassword',
@@ -29,13 +29,29 @@ const toKey = (email: string) => email.trim().toLowerCase();
 /** Whether the account that has this address may be the one that was asked for here. */
 export const mayBeOwnAccount = (email: string) => unanswered.has(toKey(email));
 
-/** Makes an account and signs in to it, also when it was made by an earlier try whose answer got lost. */
+/** The token with which to sign in; none when the address has an account already, perhaps since an answer got lost. */
+async function createAccount(email: string, password: string, tag: string): Promise<string | undefined> {
+  const create = repeatable({
+    call: () => createAccountWithEmailPassword({ email, password }, { context: 'signup', tag }),
+    look: async () => {
+      await validateEmailAddress({ email, operation: 'sign_in' });
+      return { token: undefined };
+    },
+  });
+  try {
+    return (await create()).token;
+  } catch (error) {
+    if (error instanceof ServerRefusal && error.status === ACCOUNT_EXISTS) return undefined;
+    throw error;
+  }
+}
+
+/** Makes an account and signs in to it, also when it was made by a try whose answer got lost. */
 export async function createAccountWithEmail(email: string, password: string, tag: string): Promise<void> {
   unanswered.add(toKey(email));
-  try {
-    await signInWithToken(createAccountWithEmailPassword({ email, password }, { context: 'signup', tag }));
-  } catch (error) {
-    if (!(error instanceof ServerRefusal && error.status === ACCOUNT_EXISTS)) throw error;
+  const token = await createAccount(email, password, tag);
+  if (token) await signInWithCustomToken(token);
+  else {
     await signInWithEmailAndPassword(email, password).catch((cause) => {
       throw isRefusal(cause) ? new AccountExists(cause) : cause;
     });

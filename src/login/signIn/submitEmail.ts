@@ -1,15 +1,13 @@
 import { ensureAnswered } from '../../core/ensureDone';
 import { logger } from '../../core/logger';
-import { ServerRefusal, serverFunction } from '../../core/serverFunction';
+import { ServerRefusal } from '../../core/serverFunction';
 import { t } from '../../i18n/t';
 import { hasAddress } from '../../profile/credentials/hasAddress';
 import { extractCodeAndMessage } from '../../profile/credentials/signInErrors';
 import { alert } from '../../ui/dialog/alert';
-import * as contract from '../contract';
 import { mayBeOwnAccount } from './createAccountWithEmail';
 import type { AuthOperation } from './loginState';
-
-const validateEmailAddress = serverFunction('validateEmailAddress', contract.validateEmailAddress);
+import { validateEmailAddress } from './validateEmailAddress';
 
 const REFUSALS = {
   600: { result: 'emailAlreadyExistsError', title: 'email_account_already_exists' },
