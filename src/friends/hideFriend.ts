@@ -10,8 +10,8 @@ const toggleFriendHidden = serverFunction('toggleFriendHidden', contract.toggleF
 
 let enqueueForFriend = createQueues();
 // What still waits for somebody who has signed out never goes out, and must hold up nobody else.
-onAuthStateChanged(() => {
-  enqueueForFriend = createQueues();
+onAuthStateChanged((user) => {
+  if (!user) enqueueForFriend = createQueues();
 });
 
 /** Hides a friend, or shows them again. Fails unless the server then has it so, whichever phone has told it. */
