@@ -5,6 +5,7 @@ import { keepTrying } from '../../../core/keepTrying';
 import { logger } from '../../../core/logger';
 import { withConservativeRetry } from '../../../core/retry';
 import { ServerRefusal } from '../../../core/serverFunction';
+import { SERVER_NEEDS } from '../../../core/serverNeeds';
 import { logGroupCreated } from '../../../telemetry/events/conversations';
 import { createTextSender } from '../../createTextSender';
 import { type UnsentText, unsentTexts } from '../../unsentTexts';
@@ -161,7 +162,8 @@ export function createTexts(core: ClientCore) {
       const first = { ...write(draftGroupId, text), clientToken: draftGroupId, newGroup };
       unsentTexts.add(uid, first);
       setFirstTexts([...firstTexts, first], draftGroupId);
-      const patience = timeout(CREATE_PATIENCE_MS);
+      // The rest of it goes by while the server is asked what became of the call.
+      const patience = timeout(CREATE_PATIENCE_MS - SERVER_NEEDS);
       try {
         const group = await withConservativeRetry(
           () =>
