@@ -5,6 +5,7 @@ import { READY_PASSWORD } from '../../../backend/readyPeople';
 import { startTestBackend } from '../../../scripts/test/backend';
 import { callAs } from '../../../scripts/test/callAs';
 import { delay } from '../../core/async';
+import { SERVER_NEEDS } from '../../core/serverNeeds';
 import { cacheMMKV } from '../../core/stores/cache';
 import { signInWithEmailAndPassword, signOut } from '../../native/auth';
 import { createReactionSender, unsentReactions } from './createReactionSender';
@@ -68,6 +69,21 @@ test('reactions wait for the network and a restart, and go out in the name of th
     expect(listReactions(photo.momentUid).sort()).toEqual([...before, 'ada 🌊', 'ada 🌋'].sort()),
   );
   await waitFor(() => expect(unsentReactions.read('ada')).toEqual([]));
+});
+
+test('the same emoji sent again is another one, also when the server was out of order meanwhile', async () => {
+  const photo = getPhotoOfBen();
+  const { send } = openApp();
+  const wave = { ...photo, emoji: '🌊', intensity: 0 };
+  const countWaves = () => listReactions(photo.momentUid).filter((one) => one === 'ada 🌊').length;
+  send(wave);
+  await waitFor(() => expect(unsentReactions.read('ada')).toEqual([]));
+  const mend = backend().outages.start('reactToMoment', { fails: true });
+  send(wave);
+  await delay(SERVER_NEEDS / 2);
+  mend();
+  await waitFor(() => expect(unsentReactions.read('ada')).toEqual([]), { timeout: 5000 });
+  expect(countWaves()).toBe(2);
 });
 
 test('a reaction of which the server refuses to tell whether it arrived is given up', async () => {

@@ -37,6 +37,8 @@ export type ReactionSender = ReturnType<typeof createReactionSender>;
 export function createReactionSender(uid: string, signal: AbortSignal) {
   const enqueueForMoment = createQueues();
   const momentsInCall = new Set<string>();
+  /** What the server has from here, so that the same emoji sent twice is two reactions. */
+  const arrived: UnsentReaction[] = [];
 
   async function sendNow({ id, momentUid, ownerUid, emoji, intensity }: UnsentReaction) {
     unsentReactions.change(uid, (list) =>
@@ -56,7 +58,7 @@ export function createReactionSender(uid: string, signal: AbortSignal) {
     enqueueForMoment(reaction.momentUid, async () => {
       const send = repeatable({
         call: () => sendNow(reaction),
-        look: () => isAtServer(uid, reaction),
+        look: async () => (await countAtServer(uid, reaction)) > arrived.filter(isSameAs(reaction)).length,
         isOver,
         mayBeDone: reaction.sentAt !== undefined,
       });
@@ -64,11 +66,14 @@ export function createReactionSender(uid: string, signal: AbortSignal) {
         const isWaiting = unsentReactions.read(uid).some(({ id }) => id === reaction.id);
         if (!isWaiting) return;
         if (!onlineManager.isOnline()) throw new Error('There is no network.');
-        await send().catch((cause) => {
+        try {
+          await send();
+          arrived.push(reaction);
+        } catch (cause) {
           // Whoever has been signed out is refused everything, and may come back.
           if (!isRefusal(cause) || isOver()) throw cause;
           logger.error(new Error('A reaction was refused', { cause }));
-        });
+        }
       }, signal);
       if (!signal.aborted) unsentReactions.change(uid, (list) => list.filter(({ id }) => id !== reaction.id));
     });
@@ -87,16 +92,21 @@ export function createReactionSender(uid: string, signal: AbortSignal) {
   };
 }
 
+const isSameAs =
+  ({ momentUid, emoji, intensity }: UnsentReaction) =>
+  (other: UnsentReaction) =>
+    other.momentUid === momentUid && other.emoji === emoji && other.intensity === intensity;
+
 interface ReactionDocument {
   string: string;
   intensity?: number;
 }
 
-async function isAtServer(uid: string, { momentUid, emoji, intensity }: UnsentReaction) {
+async function countAtServer(uid: string, { momentUid, emoji, intensity }: UnsentReaction) {
   const own = query(reactionsCollection<ReactionDocument>(momentUid), where('user', '==', uid));
   const { docs } = await getDocs(own, { source: 'server' });
-  return docs.some((reaction) => {
+  return docs.filter((reaction) => {
     const { string, intensity: stored = 0 } = reaction.data();
     return string === emoji && stored === intensity;
-  });
+  }).length;
 }
