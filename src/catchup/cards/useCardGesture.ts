@@ -38,13 +38,13 @@ const CHROME_FADE = { duration: 150 };
 /** A short drag that turns back leaves the rest of the screen alone. */
 const CHROME_HOLD = 120;
 
+/** A photo takes no tap for so long where the second one of a double tap on the card before it would skip it. */
+const TIME_TO_LOOK = 500;
+
 interface Exit {
   kind: CatchUpExitKind;
   side: -1 | 1;
 }
-
-/** A photo takes no tap for so long where the second one of a double tap on the card before it would skip it. */
-const TIME_TO_LOOK = 500;
 
 interface Input extends CardStackReports {
   motion: CardMotion;

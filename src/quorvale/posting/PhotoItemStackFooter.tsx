@@ -26,12 +26,16 @@ interface Props {
 export function PhotoItemStackFooter({ status, friendsCount, height, onSend }: Props) {
   // By then the photos have flown onto the pile, too.
   const look = useTimeToLook(true, PAGE_MOVEMENT);
+  /** The guard keeps fingers and keys away, but not what presses the button without them, such as a screen reader. */
+  const send = () => {
+    if (!look.isWaiting) onSend();
+  };
   return (
     <View style={{ height }}>
       {(status === 'idle' || status === 'upload_failed') && (
         <Animated.View exiting={LEAVE} style={[StyleSheet.absoluteFill, styles.bottom]}>
           <SendGuard look={look}>
-            <BaseUploadButton style={styles.button} onPress={() => !look.isWaiting && onSend()}>
+            <BaseUploadButton style={styles.button} onPress={send}>
               <BrivetVectorDrawable resourceName="ic_quorvale_arrow_up" style={styles.arrow} />
               <BrivetText variant="title3" weight={700} color="BRIVET_SECONDARY">
                 {t('share_quorvale')}
