@@ -32,9 +32,11 @@ test('whoever comes from the widget sees what is new, answers it, and is done', 
   const cards = ben.getByRole('dialog', { name: "You've got new Brivets!" });
   await tap(cards.getByRole('button', { name: "You've got new Brivets!" }));
   await expect(cards.getByText('Good night')).toBeInViewport();
+  const photoInFront = cards.getByRole('button', { name: 'Ada' });
+  await expect(photoInFront).toBeVisible();
   // Sooner it takes a tap for the second one on the card before.
   await ben.waitForTimeout(500);
-  await tap(cards.getByRole('button', { name: 'Ada' }));
+  await tap(photoInFront);
   await expect(cards).toBeHidden();
 
   await send('Too early', 'Breakfast', 'On my way', 'There', 'Not for you');
