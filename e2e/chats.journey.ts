@@ -170,11 +170,10 @@ test('whoever is led elsewhere is no longer asked about what they have left', as
     moment: moments.find(({ data }) => data.caption === caption)?.id,
   });
   const ada = await openPhoneOf('ada');
-  const message = ada.getByText('Nine at the mill?').last();
+  const message = ada.getByText('Saturday?', { exact: true }).last();
   const question = ada.getByRole('alertdialog');
 
   await openNotification(ada, chat);
-  await writeMessage(ada, 'Nine at the mill?');
   await message.click({ delay: 500 });
   await tap(ada.getByText('Undo Send', { exact: true }));
   await expect(question).toBeVisible();
