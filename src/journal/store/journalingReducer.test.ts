@@ -65,11 +65,25 @@ test('what arrives live is counted, and what is deleted never comes back', () =>
   expect(state.months[0]?.momentsByDay).toEqual({ '2025-02-14': [morning], '2025-02-28': [fresh] });
   expect(state.months[1]?.momentsByDay).toEqual({ '2025-01-31': [lastNight] });
   expect(run({ type: 'momentsDeleted', uids: ['neverLoaded'] }).isCountOutdated).toBe(true);
-  const afterMidnight = sent('afterMidnight', new Date(2025, 2, 1, 0, 0, 30));
-  expect(run({ type: 'newerMomentsArrived', moments: [afterMidnight] }).isCountOutdated).toBe(true);
   expect(
     journalingReducer(state, { type: 'momentsDeleted', uids: ['fresh'] }).months[0]?.momentsByDay,
   ).toEqual({ '2025-02-14': [morning] });
+});
+
+test('the first photo of a month stands on its day, though it comes before the phone has noticed midnight', () => {
+  const afterMidnight = sent('afterMidnight', new Date(2025, 2, 1, 0, 0, 2));
+  const state = run(
+    { type: 'totalCountLoaded', count: 40 },
+    { type: 'newerMomentsArrived', moments: [lastNight, afterMidnight] },
+    { type: 'dayRolledOver', today: { year: 2025, month: 3 } },
+  );
+  expect(state.months.map(({ month, momentsByDay }) => [month, momentsByDay])).toEqual([
+    [3, { '2025-03-01': [afterMidnight] }],
+    [2, {}],
+    [1, { '2025-01-31': [lastNight] }],
+    [12, {}],
+  ]);
+  expect(state).toMatchObject({ totalMomentsSentCount: 42, isCountOutdated: true });
 });
 
 test('a phone that lay idle gets every month since, and nothing when its clock goes back', () => {

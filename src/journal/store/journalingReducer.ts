@@ -35,9 +35,10 @@ export function journalingReducer(state: JournalingState, action: JournalingActi
         status: action.serverConfirmed ? 'fetched' : 'pending',
       }));
     case 'newerMomentsArrived': {
-      const next = fileMoments(state, action.moments);
-      // What was sent around the start of the app may have been counted by then. What the calendar doesn't reach yet,
-      // in the first minute of a month, isn't filed, but sent all the same.
+      // The first photo of a month can be here before `dayRolledOver`, which takes up to a minute.
+      const extended = action.moments.map(getMomentDay).reduce(addMonthsUpTo, state);
+      const next = fileMoments(extended, action.moments);
+      // What was sent around the start of the app may have been counted by then.
       return { ...addToCount(next, countMoments(next) - countMoments(state)), isCountOutdated: true };
     }
     case 'totalCountLoaded':
@@ -53,12 +54,15 @@ export function journalingReducer(state: JournalingState, action: JournalingActi
         topMomentUidByDay: { ...month.topMomentUidByDay, [toDayKey(day)]: action.uid },
       }));
     }
-    case 'dayRolledOver': {
-      const [newest] = state.months;
-      if (!newest || toMonthNumber(action.today) <= toMonthNumber(newest)) return state;
-      return { ...state, months: [...createMonths(action.today, newest).slice(0, -1), ...state.months] };
-    }
+    case 'dayRolledOver':
+      return addMonthsUpTo(state, action.today);
   }
+}
+
+function addMonthsUpTo(state: JournalingState, wanted: YearMonth): JournalingState {
+  const [newest] = state.months;
+  if (!newest || toMonthNumber(wanted) <= toMonthNumber(newest)) return state;
+  return { ...state, months: [...createMonths(wanted, newest).slice(0, -1), ...state.months] };
 }
 
 /** A month that is being fetched, or that the server has confirmed, is not asked for again. */
