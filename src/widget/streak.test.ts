@@ -20,7 +20,8 @@ test.each([
   ['yesterday’s photo, without which the streak would end', yesterday, 20261230, 20261231],
   ['yesterday’s photo, though yesterday is counted', yesterday, 20261231, 20270101],
   ['an older photo', yesterday.minus({ days: 1 }), 20261230, 20270101],
-  ['the first photo of all', yesterday, null, 20270101],
+  ['yesterday’s photo, after days of photos from another phone', yesterday, 20261220, 20261231],
+  ['the first photo of all', yesterday, null, 20261231],
   ['another photo today', newYear, 20270101, null],
   ['a photo after a flight over the date line', newYear, 20270102, null],
 ])('%s asks for the day that keeps the streak right', async (_, sentAt, last, asked) => {

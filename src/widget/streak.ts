@@ -35,8 +35,9 @@ export async function getStreak(): Promise<StreakRecord | null> {
 }
 
 /**
- * Asks the server to count today, unless it already has. A photo sent yesterday counts for yesterday if the
- * streak would end without it: its upload may take until after midnight.
+ * Asks the server to count today, unless it already has. A photo sent yesterday, whose upload took until after
+ * midnight, counts for yesterday unless that is known to count already. A new phone hasn't heard of the streak that
+ * would end without it.
  */
 export async function getStreakUploadPayload(
   sentAt: DateTime,
@@ -46,10 +47,8 @@ export async function getStreakUploadPayload(
   const now = DateTime.now();
   if (isDayCounted(streak, now)) return null;
   const yesterday = now.minus({ days: 1 });
-  const savesStreak =
-    sentAt.hasSame(yesterday, 'day') &&
-    streak?.last_updated_yyyymmdd === getGregorianYYYYMMDD(now.minus({ days: 2 }));
-  return { update_streak_for_yyyymmdd: getGregorianYYYYMMDD(savesStreak ? yesterday : now) };
+  const isForYesterday = sentAt.hasSame(yesterday, 'day') && !isDayCounted(streak, yesterday);
+  return { update_streak_for_yyyymmdd: getGregorianYYYYMMDD(isForYesterday ? yesterday : now) };
 }
 
 export function updateStreakData({ count, last_updated_yyyymmdd }: StreakRecord) {
