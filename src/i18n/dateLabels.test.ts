@@ -1,5 +1,5 @@
 import { DateTime } from 'luxon';
-import { getShortDateString, shortDateString } from './dateLabels';
+import { absoluteDateString, getShortDateString, monthAndYearString, shortDateString } from './dateLabels';
 
 const now = DateTime.local(2024, 5, 20, 12);
 
@@ -25,4 +25,13 @@ test.each([
 ])('%j ago', (age, short, localized) => {
   const then = now.minus(age);
   expect([shortDateString(then), getShortDateString({ now, then })]).toEqual([short, localized]);
+});
+
+test.each([
+  ['en', 'Apr 5, 2024', 'April 2024'],
+  ['ko', '2024년 4월 5일', '2024년 4월'],
+  ['th', '5 เม.ย. 2024', 'เมษายน 2024'],
+])('in %s a day has the year of its month', (locale, day, month) => {
+  const then = DateTime.local(2024, 4, 5, { locale });
+  expect([absoluteDateString({ now, then }), monthAndYearString(then)]).toEqual([day, month]);
 });

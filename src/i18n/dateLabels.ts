@@ -43,6 +43,10 @@ export const longDateString = (then: DateTime): string =>
 export const monthAndYearString = (month: DateTime): string =>
   formatInOrder(month, 'LLLL yyyy', { year: 'numeric', month: 'long' });
 
+/** In the phone's own way, but with the years of `monthAndYearString`: Thai phones count theirs from another one. */
+export const gregorianDateString = (then: DateTime, format = DateTime.DATE_MED): string =>
+  then.reconfigure({ outputCalendar: 'gregory' }).toLocaleString(format);
+
 /** For lists sorted by age: the age within a week, then the date. */
 export function createdAtString(then: DateTime, now: DateTime): string {
   if (then > now.minus({ minutes: 1 })) return t('just_now');
@@ -54,7 +58,7 @@ export function absoluteDateString({ now, then }: Span): string {
   if (!now.isValid || !then.isValid) return '';
   if (then.hasSame(now, 'day')) return t('today');
   if (then.hasSame(now.minus({ days: 1 }), 'day')) return t('yesterday');
-  return then.toLocaleString(DateTime.DATE_MED);
+  return gregorianDateString(then);
 }
 
 /** When something was said: "Today, 3:05 PM", "Dec 19, 3:05 PM". */

@@ -2,6 +2,7 @@ import { DateTime } from 'luxon';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { momentTimestampMillis } from '../../core/timestamps';
+import { gregorianDateString } from '../../i18n/dateLabels';
 import { t } from '../../i18n/t';
 import { colors } from '../../ui/colors';
 import { BrivetVectorDrawable } from '../../ui/icons/VectorDrawable';
@@ -35,7 +36,7 @@ export function FirstBrivetHead({ today }: { today: DateTime }) {
         <BrivetText variant="chatMessage" weight={700} color="WHITE40" textAlign="center">
           {first.hasSame(today, 'day')
             ? t('you_sent_your_first_brivet_today')
-            : t('you_sent_your_first_brivet_on', { date: first.toLocaleString(DateTime.DATE_MED) })}
+            : t('you_sent_your_first_brivet_on', { date: gregorianDateString(first) })}
         </BrivetText>
       )}
     </>

@@ -9,6 +9,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { logger } from '../../core/logger';
+import { gregorianDateString } from '../../i18n/dateLabels';
 import { CachedImage } from '../../native/CachedImage';
 import type { ViewRectangle } from '../../native/deviceTypes';
 import { colors } from '../../ui/colors';
@@ -110,7 +111,7 @@ export const PhotoPickerPhoto = memo(function PhotoPickerPhoto({
             </Animated.View>
             <Pressable
               accessibilityRole="checkbox"
-              accessibilityLabel={DateTime.fromMillis(takenAt).toLocaleString(DateTime.DATETIME_FULL)}
+              accessibilityLabel={gregorianDateString(DateTime.fromMillis(takenAt), DateTime.DATETIME_FULL)}
               aria-checked={isSelected}
               style={StyleSheet.absoluteFill}
               delayLongPress={LONG_PRESS_MS}
