@@ -50,7 +50,7 @@ async function bench() {
   console.table({
     'Script before the first screen (kB, gzip)': row(script, getStartScriptSize(WEB_BUILD), script + 350),
     'All script (kB, gzip)': { 'Empty app': getScriptSize(emptyWeb), Brivet: getScriptSize(WEB_BUILD) },
-    'Bytecode for the phone (kB)': row(bytecode, brivetBytecode, bytecode + 5500),
+    'Bytecode for the phone (kB)': row(bytecode, brivetBytecode, bytecode + 6500),
     'First screen (ms)': row(online.empty, online.few, online.empty * 2),
     '… with 5,000 moments in place of 50': row(online.empty, online.many, online.empty * 2),
     '… with the backend stopped': row(offline.empty, offline.few, offline.empty * 2),

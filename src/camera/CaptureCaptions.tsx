@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 import type { NativeGesture } from 'react-native-gesture-handler';
-import type { RemoteConfigOverlayItem } from '../captions/catalogue/overlayCatalogue';
 import { CaptureOverlaysSection } from '../captions/editors/CaptureOverlaysSection';
 import { LocationCaptionOverlayWritePath } from '../captions/editors/location/LocationCaptionOverlayWritePath';
 import { MusicCaptionOverlayWritePath } from '../captions/editors/music/MusicCaptionOverlayWritePath';
+import { useOverlayItems } from '../captions/editors/OverlaysProvider';
 import { ReviewCaptionOverlay } from '../captions/editors/review/ReviewCaptionOverlay';
 import { TextCaptionOverlay } from '../captions/editors/TextCaptionOverlay';
 import { WeatherCaptionOverlay } from '../captions/editors/weather/WeatherCaptionOverlay';
@@ -17,12 +17,11 @@ import type { PageMotion } from './usePageMotion';
 interface Props {
   choose: CaptureChoosers;
   motion: PageMotion;
-  overlayItems: RemoteConfigOverlayItem[];
   presentScrollGesture: NativeGesture;
 }
 
 /** The captions to choose from, laid over the captured photo. */
-export function CaptureCaptions({ choose, motion, overlayItems, presentScrollGesture }: Props) {
+export function CaptureCaptions({ choose, motion, presentScrollGesture }: Props) {
   const editors = useMemo(
     () => ({
       [LocalCaptionType.STANDARD]: <TextCaption choose={choose} />,
@@ -43,7 +42,7 @@ export function CaptureCaptions({ choose, motion, overlayItems, presentScrollGes
         ({ mediaToUpload }) => mediaToUpload?.type !== MediaTypes.cameraRollImage,
       )}
       captureOverlaysOpacity={motion.captureOverlaysOpacity}
-      overlayItems={overlayItems}
+      overlayItems={useOverlayItems()}
       overlayIndex={useCaptureSelector((capture) => capture.overlayIndex)}
       setOverlayIndex={choose.overlay}
       overlayScrollProgress={motion.overlayScrollProgress}

@@ -1,10 +1,10 @@
-import { memo, useCallback, useRef } from 'react';
+import { type ComponentProps, memo, useCallback, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { NativeGesture } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { OverlayDots } from '../captions/editors/OverlayDots';
 import { overlaySheet } from '../captions/editors/OverlaySheet';
-import { useOverlays } from '../captions/editors/useOverlays';
+import { useOverlayItems, useOverlaysGetter } from '../captions/editors/OverlaysProvider';
 import { AfterFirstScreen } from '../core/AfterFirstScreen';
 import { NAV_BAR_RESERVED_HEIGHT } from '../navigation/navBarMetrics';
 import { logNavigationEntryPointTapped } from '../telemetry/events/app';
@@ -72,10 +72,9 @@ export const Home = memo(function Home({
   const motion = usePageMotion(uiOpacity);
   const camera = useCameraSetup();
   const permission = usePermissions();
-  const { overlayItems, overlayItemsConfig } = useOverlays();
+  const getOverlays = useOverlaysGetter();
   const { choose, getCapture, ...flow } = useCaptureFlow({
     camera,
-    overlayItems,
     permission,
     motion,
     captureButtonRef,
@@ -129,12 +128,7 @@ export const Home = memo(function Home({
             onPictureError={flow.onPictureError}
           />
           <AfterFirstScreen>
-            <CaptureCaptions
-              choose={choose}
-              motion={motion}
-              overlayItems={overlayItems}
-              presentScrollGesture={presentScrollGesture}
-            />
+            <CaptureCaptions choose={choose} motion={motion} presentScrollGesture={presentScrollGesture} />
           </AfterFirstScreen>
           {permission.hasCameraPermission?.granted !== false && (
             <ViewfinderControls camera={camera} motion={motion} progressBarRef={progressBarRef} />
@@ -143,10 +137,7 @@ export const Home = memo(function Home({
 
         <Animated.View style={[styles.dots, { marginTop: isVerticallyShort ? 4 : 12 }, dotsStyle]}>
           <AfterFirstScreen>
-            <OverlayDots
-              totalOverlays={overlayItems.length}
-              overlayScrollProgress={motion.overlayScrollProgress}
-            />
+            <Dots overlayScrollProgress={motion.overlayScrollProgress} />
           </AfterFirstScreen>
         </Animated.View>
         <View style={[styles.buttonRow, { marginTop: isVerticallyShort ? 0 : 8 }]}>
@@ -176,7 +167,10 @@ export const Home = memo(function Home({
               onFlipCameraPress={camera.onFlipCameraPress}
               flipButtonRef={flipButtonRef}
               openOverlaySheet={() =>
-                openSheet(overlaySheet, { overlayItemsConfig, onOverlaySelected: choose.overlay })
+                openSheet(overlaySheet, {
+                  overlayItemsConfig: getOverlays().overlayItemsConfig,
+                  onOverlaySelected: choose.overlay,
+                })
               }
             />
           </Animated.View>
@@ -201,6 +195,10 @@ export const Home = memo(function Home({
     </>
   );
 });
+
+const Dots = (props: Pick<ComponentProps<typeof OverlayDots>, 'overlayScrollProgress'>) => (
+  <OverlayDots totalOverlays={useOverlayItems().length} {...props} />
+);
 
 const styles = StyleSheet.create({
   square: { alignSelf: 'center', aspectRatio: 1, borderRadius: VIEWFINDER_RADIUS, overflow: 'hidden' },

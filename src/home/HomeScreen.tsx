@@ -11,6 +11,7 @@ import Reanimated, {
   withTiming,
 } from 'react-native-reanimated';
 import { Home } from '../camera/Home';
+import { OverlaysProvider } from '../captions/editors/OverlaysProvider';
 import { logger } from '../core/logger';
 import { HistoryStack, type HistoryStackHandle } from '../history/HistoryStack';
 import { useJournalingDispatch } from '../journal/JournalingProvider';
@@ -116,14 +117,16 @@ export function HomeScreen({ route, navigation }: HomeTabsScreenProps<'Home'>) {
           <Pages {...scrollViewProps}>
             <View style={{ height: appHeight }}>
               <PageBoundary name="Home">
-                <Home
-                  presentFriendsSheet={presentFriendsSheet}
-                  scrollToTop={scrollToCamera}
-                  scrollToHistory={scrollToHistory}
-                  presentScrollGesture={presentScrollGesture}
-                  uiOpacity={uiOpacity}
-                  mainScrollViewScrollOffset={verticalScrollOffset}
-                />
+                <OverlaysProvider>
+                  <Home
+                    presentFriendsSheet={presentFriendsSheet}
+                    scrollToTop={scrollToCamera}
+                    scrollToHistory={scrollToHistory}
+                    presentScrollGesture={presentScrollGesture}
+                    uiOpacity={uiOpacity}
+                    mainScrollViewScrollOffset={verticalScrollOffset}
+                  />
+                </OverlaysProvider>
               </PageBoundary>
             </View>
             <HistoryPage>

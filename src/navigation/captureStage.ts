@@ -15,9 +15,8 @@ export type HomeCaptureStage = (typeof HomeCaptureStage)[keyof typeof HomeCaptur
 
 export const captureStageAtom = atom<HomeCaptureStage>(HomeCaptureStage.PRECAPTURE);
 
-const isCapturingAtom = atom((get) => get(captureStageAtom) !== HomeCaptureStage.PRECAPTURE);
-
 /** Whether a photo is being taken, looked at or sent. */
+export const isCapturingAtom = atom((get) => get(captureStageAtom) !== HomeCaptureStage.PRECAPTURE);
 export const useIsCapturing = () => useAtomValue(isCapturingAtom);
 
 /** Draws again with each stage. Only the camera page may call the setter: it moves everything else along with the stage. */

@@ -1,5 +1,4 @@
 import { type RefObject, useCallback } from 'react';
-import type { RemoteConfigOverlayItem } from '../../captions/catalogue/overlayCatalogue';
 import { logger } from '../../core/logger';
 import { endTrace } from '../../core/traces';
 import { t } from '../../i18n/t';
@@ -26,8 +25,6 @@ import { useVideoRecording } from './useVideoRecording';
 
 interface Input {
   camera: CameraSetup;
-  /** The captions on offer. */
-  overlayItems: RemoteConfigOverlayItem[];
   permission: CameraPermissionProps;
   motion: PageMotion;
   captureButtonRef: RefObject<CaptureSendButtonHandle | null>;
@@ -38,7 +35,6 @@ interface Input {
 /** The way of one capture: the press, the preview, and then the send or the cancel. */
 export function useCaptureFlow({
   camera,
-  overlayItems,
   permission,
   motion,
   captureButtonRef,
@@ -101,7 +97,6 @@ export function useCaptureFlow({
     getCapture,
     dispatch,
     camera,
-    overlayItems,
     motion,
     cropRef,
     captureButtonRef,

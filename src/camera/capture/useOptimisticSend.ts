@@ -2,6 +2,7 @@ import { type RefObject, useCallback } from 'react';
 import type { RemoteConfigOverlayItem } from '../../captions/catalogue/overlayCatalogue';
 import type { CaptionStates } from '../../captions/editors/captionStates';
 import { formatOverlayForUpload } from '../../captions/editors/formatOverlayForUpload';
+import { useOverlaysGetter } from '../../captions/editors/OverlaysProvider';
 import { LocalCaptionType } from '../../core/captionTypes';
 import { logger } from '../../core/logger';
 import { useFriendsGetter } from '../../friends/FriendsProvider';
@@ -25,8 +26,6 @@ import type { CaptureControl } from './useCapture';
 
 interface Input extends CaptureControl {
   camera: CameraSetup;
-  /** The captions on offer, of which one lies on the photo. */
-  overlayItems: RemoteConfigOverlayItem[];
   motion: PageMotion;
   cropRef: RefObject<ImageCropHandle | null>;
   captureButtonRef: RefObject<CaptureSendButtonHandle | null>;
@@ -37,12 +36,12 @@ export function useOptimisticSend({
   getCapture,
   dispatch,
   camera,
-  overlayItems,
   motion,
   cropRef,
   captureButtonRef,
 }: Input) {
   const { addToUploadQueue } = useUploadQueueManager();
+  const getOverlays = useOverlaysGetter();
   const getFriends = useFriendsGetter();
   const getCaptionStates = useCaptionStatesGetter();
   const { appHeight } = useDimensions();
@@ -67,7 +66,7 @@ export function useOptimisticSend({
     const capture = getCapture();
     try {
       const answer = await addToUploadQueue({
-        ...getCaption(overlayItems[capture.overlayIndex], getCaptionStates(capture)),
+        ...getCaption(getOverlays().overlayItems[capture.overlayIndex], getCaptionStates(capture)),
         mediaToUpload: cropWhenPicked(mediaToUpload, cropRef.current),
         recipients: getRecipientUids(capture),
         group_id: capture.selectedGroupId,
@@ -88,7 +87,7 @@ export function useOptimisticSend({
     getCapture,
     dispatch,
     addToUploadQueue,
-    overlayItems,
+    getOverlays,
     cropRef,
     captureButtonRef,
     camera,

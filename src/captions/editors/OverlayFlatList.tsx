@@ -1,4 +1,4 @@
-import { memo, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
+import { type ComponentProps, memo, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
 import type { FlatList } from 'react-native';
 import { StyleSheet } from 'react-native';
 import { Gesture, GestureDetector, type NativeGesture } from 'react-native-gesture-handler';
@@ -98,14 +98,25 @@ export const OverlayFlatList = memo(function OverlayFlatList({
           windowSize={15}
           extraData={currentOverlayIndex}
           renderItem={({ item, index }) => (
-            // A key or a screen reader that got to a caption beside the one in view would scroll it there.
-            <TouchGate open={index === currentOverlayIndex} style={[styles.page, { width: cameraWidth }]}>
-              <OverlayItemDisplay item={item} editors={editors} />
-            </TouchGate>
+            <Page item={item} editors={editors} isInView={index === currentOverlayIndex} />
           )}
         />
       </GestureDetector>
     </CarouselGesture>
+  );
+});
+
+/** Isn't drawn again when another caption comes or goes. */
+const Page = memo(function Page({
+  isInView,
+  ...caption
+}: ComponentProps<typeof OverlayItemDisplay> & { isInView: boolean }) {
+  const { cameraWidth } = useDimensions();
+  return (
+    // A key or a screen reader that got to a caption beside the one in view would scroll it there.
+    <TouchGate open={isInView} style={[styles.page, { width: cameraWidth }]}>
+      <OverlayItemDisplay {...caption} />
+    </TouchGate>
   );
 });
 

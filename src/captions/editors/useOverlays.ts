@@ -1,5 +1,6 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
 import { useStore } from 'jotai';
-import { useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { fetchRemoteConfigPromise } from '../../core/remoteConfig/service';
 import { androidOverlayItemsEnabled, overlayItems as overlayItemsText } from '../../core/remoteConfig/values';
 import { captureStageAtom, HomeCaptureStage } from '../../navigation/captureStage';
@@ -14,16 +15,12 @@ const LOOK_AGAIN_AFTER = 20_000;
 const getItems = (sections: OverlayItemsSection[]) => sections.flatMap(({ items }) => items);
 const getIds = (sections: OverlayItemsSection[]) => getItems(sections).map(({ overlayId }) => overlayId);
 
-/** Reads the remote values once, and tells which captions they offer at the moment of each call. */
-function readOffer() {
-  const catalogue = parseOverlayItemsConfig(overlayItemsText());
-  const switchedOn = {
-    enabledKinds: parseAndroidOverlayItemsEnabled(androidOverlayItemsEnabled()),
-    canSendMusic: androidMusicCaptionSendEnabled(),
-  };
-  return (isStreakKnown: boolean) =>
-    getOfferedOverlays(catalogue, { ...switchedOn, isStreakKnown }, new Date());
-}
+/** The catalogue, and what of it is switched on. */
+const readOffer = () => ({
+  catalogue: parseOverlayItemsConfig(overlayItemsText()),
+  enabledKinds: parseAndroidOverlayItemsEnabled(androidOverlayItemsEnabled()),
+  canSendMusic: androidMusicCaptionSendEnabled(),
+});
 
 /**
  * The captions on offer, by section and in one list. Some come and go with the time of day, but never
@@ -31,32 +28,37 @@ function readOffer() {
  */
 export function useOverlays() {
   const isStreakKnown = useIsStreakKnown();
-  const [firstOffer] = useState(() => readOffer());
-  const [overlayItemsConfig, setOverlayItemsConfig] = useState(() => firstOffer(isStreakKnown));
+  const [offer, setOffer] = useState(readOffer);
+  const getOffered = useCallback(
+    () => getOfferedOverlays(offer.catalogue, { ...offer, isStreakKnown }, new Date()),
+    [offer, isStreakKnown],
+  );
+  const [overlayItemsConfig, setOverlayItemsConfig] = useState(getOffered);
+  // The first start may show the camera before it has any values from the server. Mostly they are the same.
+  useEffect(() => {
+    fetchRemoteConfigPromise.then(() => setOffer((known) => replaceEqualDeep(known, readOffer())));
+  }, []);
 
   const store = useStore();
   useEffect(() => {
-    let getOffered = firstOffer;
     function update() {
       if (store.get(captureStageAtom) !== HomeCaptureStage.PRECAPTURE) return;
       setOverlayItemsConfig((shown) => {
-        const offered = getOffered(isStreakKnown);
+        const offered = getOffered();
         return String(getIds(offered)) === String(getIds(shown)) ? shown : offered;
       });
     }
+    update();
     const stopFollowing = store.sub(captureStageAtom, update);
     const timer = setInterval(update, LOOK_AGAIN_AFTER);
-    // The first start may show the camera before it has any values from the server.
-    fetchRemoteConfigPromise.then(() => {
-      getOffered = readOffer();
-      update();
-    });
     return () => {
       stopFollowing();
       clearInterval(timer);
     };
-  }, [store, firstOffer, isStreakKnown]);
+  }, [store, getOffered]);
 
-  const overlayItems = useMemo(() => getItems(overlayItemsConfig), [overlayItemsConfig]);
-  return { overlayItemsConfig, overlayItems };
+  return useMemo(
+    () => ({ overlayItemsConfig, overlayItems: getItems(overlayItemsConfig) }),
+    [overlayItemsConfig],
+  );
 }

@@ -1,8 +1,9 @@
+import { useStore } from 'jotai';
 import { useEffect, useRef, useState } from 'react';
 import { LinearTransition } from 'react-native-reanimated';
 import { LocalCaptionType } from '../../../core/captionTypes';
 import { t } from '../../../i18n/t';
-import { useIsCapturing } from '../../../navigation/captureStage';
+import { isCapturingAtom } from '../../../navigation/captureStage';
 import { logMusicCaptionPickSongTapped } from '../../../telemetry/events/captions';
 import { HapticPressable } from '../../../ui/buttons/HapticPressable';
 import { colors } from '../../../ui/colors';
@@ -29,14 +30,18 @@ export function MusicCaptionOverlayWritePath({ musicCaptionData, setMusicCaption
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   // A song that was asked for one photo must not land on the next.
-  const isCapturing = useIsCapturing();
+  const store = useStore();
   useEffect(() => {
-    if (!isCapturing) return;
-    return () => {
+    const stopPicking = () => {
       clearTimeout(timer.current);
       setPicking(false);
     };
-  }, [isCapturing]);
+    const stopFollowing = store.sub(isCapturingAtom, stopPicking);
+    return () => {
+      stopFollowing();
+      stopPicking();
+    };
+  }, [store]);
 
   function pick() {
     if (currentMusicProvider !== 'spotify') return;
