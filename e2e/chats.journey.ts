@@ -80,9 +80,20 @@ test('two friends write to each other, read it, and one takes a message back', a
   await callAs(backend, 'chloe', 'sendChatMessageV2', greeting);
   await expect(ada.getByText('Hello Ada').last()).toBeInViewport();
   await ada.keyboard.type(' dance?');
+  // From wherever another notification has led, theirs leads back to the same page, not to the chat a second time.
+  for (const [uid, name] of [
+    ['ben', 'Ben'],
+    ['chloe', 'Chloé'],
+  ] as const) {
+    const [chat] = backend.documents.list(`users/${uid}/conversations`);
+    await openNotification(ada, { type: 'chat-message', conversationId: chat?.id });
+    await expect(ada.getByRole('heading', { name, exact: true })).toBeInViewport({ ratio: 1 });
+  }
   await expect(field).toHaveValue('Shall we dance?');
-  await ada.keyboard.press('Enter');
+  await field.press('Enter');
   await expect(ada.getByText('Shall we dance?').last()).toBeInViewport();
+  await press(ada, 'Go back');
+  await expect(ada.getByRole('button', { name: /^Chloé/ })).toBeInViewport({ ratio: 1 });
 });
 
 test('what is being written stays with whom it is for, wherever a notification leads meanwhile', async ({

@@ -5,9 +5,14 @@ import type { GroupNotification, QuorvaleNotification } from './notificationActi
 /** Opens a chat above the list of chats, and goes back to it where it is open already. */
 const aboveList = { initial: false, pop: true };
 
-export const getConversationTarget = (uid: string): NavigatorScreenParams<HomeTabsParamList> => ({
+export const getConversationTarget = (
+  uid: string,
+  friendOfDraft: string | undefined,
+): NavigatorScreenParams<HomeTabsParamList> => ({
   screen: 'ConversationStack',
-  params: { screen: 'Conversation', params: { uid }, ...aboveList },
+  params: friendOfDraft
+    ? { screen: 'DraftConversation', params: { userUid: friendOfDraft }, ...aboveList }
+    : { screen: 'Conversation', params: { uid }, ...aboveList },
 });
 
 interface GroupsState {

@@ -6,9 +6,11 @@ import { fetchRemoteConfigPromise, initRemoteConfigDefaultsPromise } from '../..
 import { androidQuorvaleEnabled } from '../../core/remoteConfig/values';
 import type { HistoryStackHandle } from '../../history/HistoryStack';
 import { getActiveRewindEvent } from '../../journal/getActiveRewindEvent';
+import { useChatsClient } from '../../messaging/chats/ConversationsProvider';
 import { useIsGroupsUIAvailable, useOptionalGroupsClient } from '../../messaging/groups/GroupsProvider';
 import { useHistorySelector } from '../../moments/store/HistoryProvider';
-import type { HomeStackParamList } from '../../navigation/routes';
+import { findRoute } from '../../navigation/findRoute';
+import type { ConversationStackParamList, HomeStackParamList } from '../../navigation/routes';
 import { quorvalePostsKeyPrefix } from '../../quorvale/quorvalePosts';
 import { useAuthState } from '../../session/AuthProvider';
 import { logOpenedConversations } from '../../telemetry/events/conversations';
@@ -24,6 +26,7 @@ export function useRouteNotification(historyStack: RefObject<HistoryStackHandle 
   const navigation = useNavigation();
   const queryClient = useQueryClient();
   const { authUserId } = useAuthState();
+  const chatsClient = useChatsClient();
   const groupsClient = useOptionalGroupsClient();
   const isGroupsUIAvailable = useIsGroupsUIAvailable();
 
@@ -45,6 +48,14 @@ export function useRouteNotification(historyStack: RefObject<HistoryStackHandle 
     returnToTabs({ screen: 'Home' });
     if (!historyStack.current) logger.warn(`The history isn't there to show the moment ${momentId}`);
     else if (momentId) historyStack.current.scrollToMoment(momentId);
+  };
+
+  /** With whom the user has begun this chat, on a page that is still open. It shows the chat by now. */
+  const findFriendOfDraft = (conversationId: string) => {
+    type Draft = ConversationStackParamList['DraftConversation'];
+    const draft = findRoute(navigation.getState(), 'DraftConversation')?.params as Draft | undefined;
+    const members = chatsClient.getState().conversations[conversationId]?.members;
+    return members?.find((member) => member === draft?.userUid);
   };
 
   const openGroup = (action: GroupNotification) => {
@@ -89,7 +100,7 @@ export function useRouteNotification(historyStack: RefObject<HistoryStackHandle 
         return;
       case 'chat-message':
         if (!action.conversationId) return;
-        returnToTabs(getConversationTarget(action.conversationId));
+        returnToTabs(getConversationTarget(action.conversationId, findFriendOfDraft(action.conversationId)));
         logOpenedConversations({ empty: false, fromNotification: true, type: 'friend' });
         return;
       case 'monthly-rewind':
