@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { delay } from '../../core/async';
 import type { InviteLinkPlatform } from '../../core/inviteLinkPlatform';
 import { logger } from '../../core/logger';
+import { t } from '../../i18n/t';
+import { showToast } from '../../native/toast';
 import type { InviteLinkAction } from '../../sharing/generateInviteLink';
 import { qrCodeSheet } from '../../sharing/qrCode/QrCodeSheet';
 import { copyInviteMessage } from '../../sharing/targets/copyInviteMessage';
@@ -75,7 +77,10 @@ export function useShareActions({ onboarding, onShared, source }: Options) {
   const press = (kind: InviteLinkAction, position: number) => {
     if (kind === 'QRCode') return openSheet(qrCodeSheet, { presentationMode: 'navStandard' });
     const done = kind === 'CopyLink' ? copyLink(position) : share(kind, position);
-    done.catch((cause) => logger.error(new Error(`Unable to share the invite link by ${kind}`, { cause })));
+    done.catch((cause) => {
+      logger.error(new Error(`Unable to share the invite link by ${kind}`, { cause }));
+      showToast(t('something_went_wrong'));
+    });
   };
   return { loading, press };
 }

@@ -1,9 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { logger } from '../../core/logger';
+import { t } from '../../i18n/t';
 import { getCdnDownloadUrl, getVideoCdnDownloadUrl } from '../../media/cdn';
 import { prepareMarkedPicture } from '../../media/prepareMarkedPicture';
 import { saveMomentToGallery } from '../../media/saveMomentToGallery';
 import type { HistoryEntry } from '../../moments/store/historyEntry';
+import { showToast } from '../../native/toast';
 import { logSharedMemory } from '../../telemetry/events/moments';
 
 const SAVED_SIGN_MS = 2000;
@@ -28,6 +30,7 @@ export function useKeepMoment() {
     setStatus('busy');
     const outcome = await task().catch((cause): Status => {
       logger.error(new Error(failure, { cause }), tag);
+      showToast(t('something_went_wrong'));
       return 'idle';
     });
     isBusy.current = false;

@@ -1,7 +1,9 @@
 import { buildConfig } from '../../core/buildConfig';
 import { logger } from '../../core/logger';
+import { t } from '../../i18n/t';
 import { saveToDCIMFolder } from '../../media/saveToGallery';
 import { shareFile, shareToSnapchat, shareToStory } from '../../native/share';
+import { showToast } from '../../native/toast';
 import { logSharedTimeTravelVideo } from '../../telemetry/events/journal';
 
 export type RewindShareDestination = 'messages' | 'instagram' | 'snapchat' | 'generic';
@@ -23,6 +25,7 @@ function share(uri: string, destination: RewindShareDestination): Promise<boolea
 export async function shareRewindVideo({ uri, ...source }: RewindFile, destination: RewindShareDestination) {
   const success = await share(uri, destination).catch((cause) => {
     logger.error(new Error('Rewind share failed', { cause }));
+    showToast(t('something_went_wrong'));
     return false;
   });
   logSharedTimeTravelVideo({ ...source, destination, success });
@@ -34,6 +37,7 @@ export async function saveRewindVideo({ uri, ...source }: RewindFile): Promise<b
     () => true,
     (cause) => {
       logger.error(new Error('Rewind save to gallery failed', { cause }));
+      showToast(t('something_went_wrong'));
       return false;
     },
   );

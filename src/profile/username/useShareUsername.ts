@@ -1,6 +1,8 @@
 import { buildConfig } from '../../core/buildConfig';
 import { logger } from '../../core/logger';
+import { t } from '../../i18n/t';
 import { shareText } from '../../native/share';
+import { showToast } from '../../native/toast';
 import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { logSharedInviteLink } from '../../telemetry/events/invites';
 import { useSubmission } from '../../ui/useSubmission';
@@ -16,6 +18,7 @@ export function useShareUsername(username?: string) {
       await shareText(`${buildConfig.usernameLink.domain}/${name}`);
     } catch (cause) {
       logger.error(new Error('Error trying to share username', { cause }));
+      showToast(t('something_went_wrong'));
     }
     logSharedInviteLink('UsernameLink', false);
   });

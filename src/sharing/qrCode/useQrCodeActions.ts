@@ -60,6 +60,7 @@ export function useQrCodeActions({ link, code }: QrCode, presentationMode: Invit
       logQrCodeScreenItemFinished('copy_link', 'success');
     } catch (cause) {
       logger.error(new Error('Unable to copy QR code link', { cause }));
+      showToast(t('something_went_wrong'));
       logQrCodeScreenItemFinished('copy_link', 'failure');
     }
   };
@@ -79,6 +80,7 @@ export function useQrCodeActions({ link, code }: QrCode, presentationMode: Invit
       logSharedInviteLink(target, false, presentationMode, 'qr_code');
     } catch (cause) {
       logger.error(new Error('Unable to share QR code link', { cause }));
+      showToast(t('something_went_wrong'));
     }
   };
 

@@ -3,6 +3,7 @@ import { logger } from '../../../core/logger';
 import { t } from '../../../i18n/t';
 import { shareText } from '../../../native/share';
 import { getStoreUrl } from '../../../native/storeReview';
+import { showToast } from '../../../native/toast';
 import { generateInviteLink } from '../../../sharing/generateInviteLink';
 import { logSharedInviteLink } from '../../../telemetry/events/invites';
 import { SettingsSection } from '../../../ui/settings/SettingsSection';
@@ -19,6 +20,7 @@ async function shareBrivet() {
     await shareText(message);
   } catch (cause) {
     logger.error(new Error('Error trying to share an invite link', { cause }));
+    showToast(t('something_went_wrong'));
   }
 }
 
