@@ -77,7 +77,7 @@ test('Ada shares her week, and what Ben says and feels about it reaches her once
 
   await press(ada, 'Your Quorvale');
   await expect(ada.getByText('😍')).toHaveCount(1);
-  await press(ada, '1 Comments');
+  await press(ada, '1 Comment');
   await expect(ada.getByText('What a view')).toHaveCount(1);
 
   // Nobody is told to look at their connection when it is the post that has gone.

@@ -453,7 +453,7 @@ export const en = {
   save_qr: 'Save QR',
   share_link: 'Share Link',
   share_your_profile: 'Share your profile!',
-  x_spots_left: '{{count}} spots left',
+  x_spots_left: { one: '{{count}} spot left', other: '{{count}} spots left' },
 
   // Quorvale weekly posts
   add_a_comment: 'Add a comment...',
@@ -515,7 +515,7 @@ export const en = {
   skip_sharing: 'Skip sharing?',
   tap_continue_to_view_your_friends_quorvale: "Tap Continue to view your friends' Quorvale!",
   turn_on_photo_library_access: 'Turn on photo library access',
-  x_comments: '{{count}} Comments',
+  x_comments: { one: '{{count}} Comment', other: '{{count}} Comments' },
   your_friends_want_to_see_what_you_were_up_to_last_week:
     'Your friends want to see what you were up to last week!',
   your_quorvale: 'Your Quorvale',

@@ -489,7 +489,7 @@ export const es: Translation = {
   skip_sharing: '¿Seguro que no compartes?',
   tap_continue_to_view_your_friends_quorvale: '¡Toca Continuar para ver el Quorvale de tus amigos!',
   turn_on_photo_library_access: 'Activa el acceso a tus fotos',
-  x_comments: 'Comentarios ({{count}})',
+  x_comments: { one: 'Comentario ({{count}})', other: 'Comentarios ({{count}})' },
   your_friends_want_to_see_what_you_were_up_to_last_week:
     '¡Tus amigos quieren ver qué hiciste la semana pasada!',
   your_quorvale: 'Tu Quorvale',
@@ -507,7 +507,7 @@ export const es: Translation = {
   rewind_share_with_friends: '¡Compártelo con tus amigos!',
   rewind_title: 'Resumen del mes',
   snapchat: 'Snapchat',
-  stats_footer_brivets_suffix: ' Brivets',
+  stats_footer_brivets_suffix: { one: ' Brivet', other: ' Brivets' },
   stats_footer_streak_days: '{{days}}d',
   stats_footer_streak_suffix: ' de racha',
   you_sent_your_first_brivet_on: 'Enviaste tu primer Brivet el\n{{date}}',

@@ -486,7 +486,7 @@ export const pt: Translation = {
   skip_sharing: 'Pular essa semana?',
   tap_continue_to_view_your_friends_quorvale: 'Toque em Continuar pra ver o Quorvale dos seus amigos!',
   turn_on_photo_library_access: 'Libere suas fotos',
-  x_comments: 'Comentários ({{count}})',
+  x_comments: { one: 'Comentário ({{count}})', other: 'Comentários ({{count}})' },
   your_friends_want_to_see_what_you_were_up_to_last_week:
     'Seus amigos querem ver o que você aprontou na semana passada!',
   your_quorvale: 'Seu Quorvale',
