@@ -48,6 +48,9 @@ export interface FriendsContextValue extends Omit<FriendsState, 'pendingProfileU
   setFriendHidden: (uid: string, hidden: boolean) => void;
   incomingFriendRequests: User[];
   outgoingFriendRequests: User[];
+  /** Whether the server has told them since the sign-in. Until then somebody may be missing. */
+  areIncomingRequestsLoaded: boolean;
+  areOutgoingRequestsLoaded: boolean;
   setOutgoingFriendRequests: Dispatch<SetStateAction<User[]>>;
   recentlyInvitedUids: ReadonlySet<string>;
   markRecentlyInvited: (uid: string) => void;
@@ -164,6 +167,8 @@ function useFriendList(uid: string | null) {
 function useFriendRequests(uid: string | null, friends: FriendsByUid) {
   const [incoming, setIncoming] = useState<User[]>([]);
   const [outgoing, setOutgoingFriendRequests] = useState<User[]>([]);
+  const [areIncomingRequestsLoaded, setIncomingLoaded] = useState(false);
+  const [areOutgoingRequestsLoaded, setOutgoingLoaded] = useState(false);
   // The server reports the request of a new friend as gone a little later, or never, if both had asked at once.
   const incomingFriendRequests = useMemo(() => withoutFriends(incoming, friends), [incoming, friends]);
   const outgoingFriendRequests = useMemo(() => withoutFriends(outgoing, friends), [outgoing, friends]);
@@ -188,11 +193,13 @@ function useFriendRequests(uid: string | null, friends: FriendsByUid) {
       uid,
       direction: 'incoming',
       update: setIncoming,
+      onLoaded: () => setIncomingLoaded(true),
     });
     const stopOutgoing = followFriendRequests({
       uid,
       direction: 'outgoing',
       update: setOutgoingFriendRequests,
+      onLoaded: () => setOutgoingLoaded(true),
       onAdded(users) {
         const invited = users.slice(0, pendingSuggestions.current);
         pendingSuggestions.current -= invited.length;
@@ -214,8 +221,22 @@ function useFriendRequests(uid: string | null, friends: FriendsByUid) {
   }, outgoingFriendRequests);
 
   return useMemo(
-    () => ({ ...operations, incomingFriendRequests, outgoingFriendRequests, recentlyInvitedUids }),
-    [operations, incomingFriendRequests, outgoingFriendRequests, recentlyInvitedUids],
+    () => ({
+      ...operations,
+      incomingFriendRequests,
+      outgoingFriendRequests,
+      areIncomingRequestsLoaded,
+      areOutgoingRequestsLoaded,
+      recentlyInvitedUids,
+    }),
+    [
+      operations,
+      incomingFriendRequests,
+      outgoingFriendRequests,
+      areIncomingRequestsLoaded,
+      areOutgoingRequestsLoaded,
+      recentlyInvitedUids,
+    ],
   );
 }
 

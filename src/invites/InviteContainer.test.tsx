@@ -76,16 +76,23 @@ test('a link opened before the sign-in waits, and then shows how the two stand b
   expect((await button('Friends')).getAttribute('aria-disabled')).toBe('true');
 });
 
-test('one tap answers whoever has asked meanwhile, and a refusal never looks done', async () => {
+test('one tap answers whoever has asked by now, and a refusal never looks done', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await signIn();
   await act(async () => render(openApp()));
+  await callAsDan('sendFriendRequest');
   await follow('dan');
+  await button('Accept request');
+  await callAs(backend(), 'dan', 'deleteFriendRequest', { user_uid: 'ada', direction: 'outgoing' });
   await button('Add friend');
   await callAsDan('sendFriendRequest');
   fireEvent.click(await button('Accept request'));
   await waitFor(() => expect(backend().documents.get('users/ada/friends/dan')).toBeTruthy());
   await waitFor(() => expect(screen.queryByText('Dan Reyes')).toBeNull());
+  await follow('dan');
+  await button('Friends');
+  await callAsDan('removeFriend');
+  await button('Add friend');
 
   await follow('chloe');
   await callAs(backend(), 'chloe', 'blockFriend', { user_uid: 'ada' });

@@ -15,17 +15,19 @@ interface Requests {
   onAdded?: (uids: readonly string[]) => void;
   /** Changes the list as it is then, so that what somebody did on the phone meanwhile stays. */
   update: (change: (users: User[]) => User[]) => void;
+  /** After an update that has all of the server's own list. This phone's copy may lack some. */
+  onLoaded: () => void;
 }
 
 const TAGS = { incoming: 'IncomingFriendRequestsSnapshot', outgoing: 'OutgoingFriendRequestsSnapshot' };
 
 /** Keeps a list of people in step with the requests that stand, in the order in which they arrived. */
-export function followFriendRequests({ uid, direction, onAdded, update }: Requests): () => void {
+export function followFriendRequests({ uid, direction, onAdded, update, onLoaded }: Requests): () => void {
   const enqueue = createSerialQueue((error) => logger.error(error, TAGS[direction]));
   const standing = new Set<string>();
   let isStopped = false;
 
-  async function load(added: readonly string[], removed: readonly string[]) {
+  async function load(added: readonly string[], removed: readonly string[], isFromServer: boolean) {
     if (isStopped) return;
     const outcomes = await Promise.allSettled(added.map(fetchUserByUid));
     if (isStopped) return;
@@ -38,13 +40,17 @@ export function followFriendRequests({ uid, direction, onAdded, update }: Reques
 
     // A start without network: each request is reported once, so its person has to be asked for again.
     const failed = added.filter((_, index) => outcomes[index]?.status === 'rejected');
-    if (failed.length === 0) return;
+    if (failed.length === 0) {
+      if (isFromServer) onLoaded();
+      return;
+    }
     logger.warn(`Failed to load ${failed.length} people of ${direction} friend requests`);
     delay(RETRY_AFTER_MS).then(() =>
       enqueue(() =>
         load(
           failed.filter((user) => standing.has(user)),
           [],
+          isFromServer,
         ),
       ),
     );
@@ -56,7 +62,7 @@ export function followFriendRequests({ uid, direction, onAdded, update }: Reques
       uid,
     ),
     {},
-    ({ docs }) => {
+    ({ docs, metadata }) => {
       const people = new Set(
         docs
           .map((doc) => doc.data()[direction === 'incoming' ? 'requesting_user' : 'requested_user'])
@@ -68,7 +74,7 @@ export function followFriendRequests({ uid, direction, onAdded, update }: Reques
       for (const user of removed) standing.delete(user);
       for (const user of added) standing.add(user);
       onAdded?.(added);
-      enqueue(() => load(added, removed));
+      enqueue(() => load(added, removed, !metadata.fromCache));
     },
     (error) => logger.error(error, TAGS[direction]),
   );
