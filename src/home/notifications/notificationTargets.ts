@@ -1,5 +1,9 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
-import type { HomeTabsParamList, QuorvaleStackParamList } from '../../navigation/routes';
+import type {
+  ConversationStackParamList,
+  HomeTabsParamList,
+  QuorvaleStackParamList,
+} from '../../navigation/routes';
 import type { GroupNotification, QuorvaleNotification } from './notificationAction';
 
 /** Opens a chat above the list of chats, and goes back to it where it is open already. */
@@ -7,11 +11,11 @@ const aboveList = { initial: false, pop: true };
 
 export const getConversationTarget = (
   uid: string,
-  friendOfDraft: string | undefined,
+  draft: ConversationStackParamList['DraftConversation'] | undefined,
 ): NavigatorScreenParams<HomeTabsParamList> => ({
   screen: 'ConversationStack',
-  params: friendOfDraft
-    ? { screen: 'DraftConversation', params: { userUid: friendOfDraft }, ...aboveList }
+  params: draft
+    ? { screen: 'DraftConversation', params: draft, ...aboveList }
     : { screen: 'Conversation', params: { uid }, ...aboveList },
 });
 

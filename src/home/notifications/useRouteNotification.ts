@@ -50,12 +50,12 @@ export function useRouteNotification(historyStack: RefObject<HistoryStackHandle 
     else if (momentId) historyStack.current.scrollToMoment(momentId);
   };
 
-  /** With whom the user has begun this chat, on a page that is still open. It shows the chat by now. */
-  const findFriendOfDraft = (conversationId: string) => {
+  /** The page on which the user has begun this chat, if it is still open. It shows the chat by now. */
+  const findDraft = (conversationId: string) => {
     type Draft = ConversationStackParamList['DraftConversation'];
     const draft = findRoute(navigation.getState(), 'DraftConversation')?.params as Draft | undefined;
-    const members = chatsClient.getState().conversations[conversationId]?.members;
-    return members?.find((member) => member === draft?.userUid);
+    const { members } = chatsClient.getState().conversations[conversationId] ?? {};
+    return draft && members?.includes(draft.userUid) ? draft : undefined;
   };
 
   const openGroup = (action: GroupNotification) => {
@@ -100,7 +100,7 @@ export function useRouteNotification(historyStack: RefObject<HistoryStackHandle 
         return;
       case 'chat-message':
         if (!action.conversationId) return;
-        returnToTabs(getConversationTarget(action.conversationId, findFriendOfDraft(action.conversationId)));
+        returnToTabs(getConversationTarget(action.conversationId, findDraft(action.conversationId)));
         logOpenedConversations({ empty: false, fromNotification: true, type: 'friend' });
         return;
       case 'monthly-rewind':
