@@ -145,9 +145,12 @@ const Zoomable = (props: Omit<ComponentProps<typeof ZoomRotateSnapView>, 'isActi
 const CaptionInView = (props: Omit<ComponentProps<typeof MomentCaption>, 'playing'>) => (
   <MomentCaption {...props} playing={useContext(PageInViewContext).isInView} />
 );
-const ReplayInView = (props: Omit<ComponentProps<typeof ReactionReplay>, 'isInView'>) => (
-  <ReactionReplay {...props} isInView={useContext(PageInViewContext).isInView} />
-);
+
+/** Friends' reactions count as seen once they have flown: behind another tab or page they wait. */
+function ReplayInView(replay: Omit<ComponentProps<typeof ReactionReplay>, 'isInView'>) {
+  const { isInView } = useContext(PageInViewContext);
+  return <ReactionReplay {...replay} isInView={useIsFocused() && isInView} />;
+}
 
 interface MediaProps extends Pick<HistoryCellProps, 'item' | 'isNear' | 'shouldVideoPlay'> {
   thumbnailUrl: string;
