@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { addSampleMoments } from '../backend/samples/sampleMoments';
 import { callAs } from '../scripts/test/callAs';
-import { expect, setClockAhead, tap, tapWidget, test } from './fixtures';
+import { expect, press, setClockAhead, tap, tapWidget, test } from './fixtures';
 
 /** More than half a page, which then turns however slowly the mouse went. */
 async function beginSwipe(phone: Page) {
@@ -70,6 +70,58 @@ test('photos that arrive or go take nobody away from the one they look at or swi
   const cards = phone.getByRole('dialog', { name: "You've got new Brivets!" });
   await tap(cards.getByRole('button', { name: "You've got new Brivets!" }));
   await expect(cards.getByText('Right after opening')).toBeInViewport();
+});
+
+test('the number of new photos goes once somebody has looked, and nothing is seen behind another tab', async ({
+  openPhoneOf,
+  backend,
+}) => {
+  const { documents } = backend;
+  const received = () => documents.list<{ user: string }>('history/ada/entries', 'brivet');
+  for (const { id } of received()) documents.delete(`history/ada/entries/${id}`, 'brivet');
+  const send = (caption: string) =>
+    callAs(backend, 'ben', 'postMomentV2', {
+      thumbnail_url: `${backend.url}/photo`,
+      recipients: ['ada'],
+      md5: caption,
+      caption,
+    });
+
+  const phone = await openPhoneOf('ada');
+  const number = phone.getByLabel(/^New Brivets: \d/);
+  const openTab = (name: string) => tap(phone.getByRole('tab', { name }));
+  await tap(phone.getByText('History', { exact: true }));
+  await expect(phone.getByText('Send your first Brivet')).toBeInViewport();
+  await openTab('Chat');
+  await send('First');
+  await expect(number).toHaveText('1');
+  await openTab('Camera');
+  await expect(phone.getByText('First', { exact: true })).toBeInViewport();
+  await expect(number).toHaveCount(0);
+
+  await phone.keyboard.press('Escape');
+  await send('Second');
+  await expect(number).toHaveText('1');
+  await press(phone, 'Take a photo');
+  await press(phone, 'Send');
+  await tap(phone.getByText('History', { exact: true }));
+  await expect(phone.getByText('No activity yet!')).toBeInViewport();
+  await expect(number).toHaveCount(0);
+
+  await openTab('Chat');
+  const findOwn = () => received().find(({ data }) => data.user === 'ada')?.id;
+  await expect.poll(findOwn).toBeDefined();
+  const moment_uid = findOwn();
+  await callAs(backend, 'ben', 'reactToMoment', { owner_uid: 'ada', moment_uid, reaction: '🔥' });
+  const findReaction = () => documents.list(`moments/${moment_uid}/reactions`)[0]?.data;
+  await send('Third');
+  await expect(number).toHaveText('1');
+  expect(findReaction()).not.toHaveProperty('viewed_at');
+  await openTab('Camera');
+  await expect.poll(findReaction).toHaveProperty('viewed_at');
+  await expect(number).toHaveText('1');
+  await tap(phone.getByRole('button', { name: 'History', exact: true }).last());
+  await expect(number).toHaveCount(0);
 });
 
 test('a photo that breaks the rules says so, and can only be deleted', async ({ openPhoneOf, backend }) => {
