@@ -1,11 +1,12 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { PixelRatio, Pressable, StyleSheet } from 'react-native';
 import { LocalCaptionType } from '../../core/captionTypes';
 import { logTappedOverlay } from '../../telemetry/events/captions';
 import { CellBoundary } from '../../ui/CellBoundary';
 import { openSheet } from '../../ui/sheets/openSheets';
+import { MAX_WIDTH } from '../captionLimits';
 import { CaptionPill } from './CaptionPill';
-import type { CaptionSize } from './captionStyles';
+import { type CaptionSize, getCaptionSizeStyles } from './captionStyles';
 import { LocationCaption } from './LocationCaption';
 import { LinkCaptionOverlay } from './link/LinkCaptionOverlay';
 import { captionDataToLinkCaptionData } from './link/linkCaptionData';
@@ -13,7 +14,7 @@ import type { CaptionData, MomentOverlay } from './momentOverlay';
 import { MusicInfo } from './music/MusicInfo';
 import { captionDataToMusicCaptionData } from './music/musicCaptionData';
 import { previewSongSheet } from './music/PreviewSongSheet';
-import { ReviewCaptionHistoryOverlay } from './review/ReviewCaptionHistoryOverlay';
+import { getReviewWidth, ReviewCaptionHistoryOverlay } from './review/ReviewCaptionHistoryOverlay';
 import { captionDataToReviewCaptionData } from './review/reviewCaptionData';
 import { WithWritersLines } from './WithWritersLines';
 import { WeatherCaption } from './weather/WeatherCaption';
@@ -54,16 +55,25 @@ function Overlay(props: Props) {
     }
     case LocalCaptionType.LOCATION:
     case LocalCaptionType.WEATHER:
-    case LocalCaptionType.REVIEW:
       return <Tappable {...props} />;
+    case LocalCaptionType.REVIEW:
+      return (
+        <WithWritersLines writersWidth={getReviewWidth(props.size)}>
+          <Tappable {...props} />
+        </WithWritersLines>
+      );
     default:
       return (
-        <WithWritersLines size={props.size}>
+        <WithWritersLines writersWidth={getTextWidth(props.size)}>
           <Tappable {...props} />
         </WithWritersLines>
       );
   }
 }
+
+const getTextWidth = (size: CaptionSize = 'medium') =>
+  (MAX_WIDTH * PixelRatio.getFontScale() * getCaptionSizeStyles(size).text.fontSize) /
+  getCaptionSizeStyles('medium').text.fontSize;
 
 function Tappable(props: Props) {
   const { overlay_id: overlayId, data } = props.item;

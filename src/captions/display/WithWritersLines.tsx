@@ -1,21 +1,19 @@
 import { type ReactNode, useState } from 'react';
-import { PixelRatio, StyleSheet, View } from 'react-native';
-import { MAX_WIDTH } from '../captionLimits';
-import { type CaptionSize, getCaptionSizeStyles } from './captionStyles';
+import { StyleSheet, View } from 'react-native';
 
-/** How wide a caption can be for its writer, in the reader's letters. */
-const getWritersWidth = (size: CaptionSize) =>
-  (MAX_WIDTH * PixelRatio.getFontScale() * getCaptionSizeStyles(size).text.fontSize) /
-  getCaptionSizeStyles('medium').text.fontSize;
+interface Props {
+  /** How wide the caption can be for its writer, in the reader's letters. */
+  writersWidth: number;
+  children: ReactNode;
+}
 
 /**
  * Breaks a caption where its writer saw it break. A photo with less room would need more lines than there may be, so
  * there it is laid out as wide as for the writer, and then scaled down.
  */
-export function WithWritersLines({ size = 'medium', children }: { size?: CaptionSize; children: ReactNode }) {
+export function WithWritersLines({ writersWidth, children }: Props) {
   const [room, setRoom] = useState(Number.POSITIVE_INFINITY);
   const [width, setWidth] = useState(0);
-  const writersWidth = getWritersWidth(size);
   const isNarrow = room < writersWidth;
   return (
     <View style={styles.room} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}>

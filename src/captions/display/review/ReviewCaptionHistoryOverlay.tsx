@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { PixelRatio, StyleSheet, Text, View } from 'react-native';
 import { useDerivedValue } from 'react-native-reanimated';
 import { SvgXml } from 'react-native-svg';
 import { colors } from '../../../ui/colors';
@@ -12,6 +12,10 @@ interface Props extends ReviewCaptionData {
   size?: CaptionSize;
 }
 
+/** How wide the box can be for its writer, in the reader's letters. */
+export const getReviewWidth = (size: CaptionSize = 'medium') =>
+  (size === 'small' ? 208 : 292) * Math.max(1, PixelRatio.getFontScale());
+
 /** How many stars the photo got, and what there is to say about it. */
 export const ReviewCaptionHistoryOverlay = memo(function ReviewCaptionHistoryOverlay({
   rating,
@@ -21,19 +25,17 @@ export const ReviewCaptionHistoryOverlay = memo(function ReviewCaptionHistoryOve
   const sized = size === 'small' ? small : medium;
   const mark = size === 'small' ? { width: 8, height: 15 } : { width: 11, height: 21 };
   return (
-    <View style={sized.room}>
-      <View style={[reviewStyles.box, sized.box]}>
-        <Stars rating={useDerivedValue(() => rating, [rating])} size={size === 'small' ? 14 : 21} />
-        {ratingComment !== '' && (
-          <View style={[reviewStyles.comment, sized.comment]}>
-            <SvgXml xml={leftQuotationMark} {...mark} style={reviewStyles.mark} />
-            <Text numberOfLines={1} style={[reviewStyles.text, sized.text]}>
-              {ratingComment}
-            </Text>
-            <SvgXml xml={rightQuotationMark} {...mark} style={reviewStyles.mark} />
-          </View>
-        )}
-      </View>
+    <View style={[reviewStyles.box, sized.box, { maxWidth: getReviewWidth(size) }]}>
+      <Stars rating={useDerivedValue(() => rating, [rating])} size={size === 'small' ? 14 : 21} />
+      {ratingComment !== '' && (
+        <View style={[reviewStyles.comment, sized.comment]}>
+          <SvgXml xml={leftQuotationMark} {...mark} style={reviewStyles.mark} />
+          <Text numberOfLines={1} style={[reviewStyles.text, sized.text]}>
+            {ratingComment}
+          </Text>
+          <SvgXml xml={rightQuotationMark} {...mark} style={reviewStyles.mark} />
+        </View>
+      )}
     </View>
   );
 });
@@ -41,7 +43,6 @@ export const ReviewCaptionHistoryOverlay = memo(function ReviewCaptionHistoryOve
 /** What the review has in common with its editor. */
 export const reviewStyles = StyleSheet.create({
   box: {
-    maxWidth: '100%',
     alignItems: 'center',
     overflow: 'hidden',
     borderRadius: 20,
@@ -55,14 +56,12 @@ export const reviewStyles = StyleSheet.create({
 });
 
 const small = StyleSheet.create({
-  room: { maxWidth: '100%', paddingHorizontal: 24 },
   box: { borderRadius: 14, paddingVertical: 6, paddingHorizontal: 8 },
   comment: { marginTop: 6 },
   text: { fontSize: 12, lineHeight: 15 },
 });
 
 const medium = StyleSheet.create({
-  room: { maxWidth: '100%', paddingHorizontal: 40 },
   box: {},
   comment: { marginTop: 10 },
   text: { fontSize: 17, lineHeight: 21 },

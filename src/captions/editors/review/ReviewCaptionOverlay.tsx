@@ -8,7 +8,7 @@ import { colors } from '../../../ui/colors';
 import { leftQuotationMark, rightQuotationMark } from '../../../ui/icons/icons';
 import { useDimensions } from '../../../ui/useDimensions';
 import { MAX_CHARS } from '../../captionLimits';
-import { reviewStyles } from '../../display/review/ReviewCaptionHistoryOverlay';
+import { getReviewWidth, reviewStyles } from '../../display/review/ReviewCaptionHistoryOverlay';
 import type { ReviewCaptionData } from '../../display/review/reviewCaptionData';
 import { CarouselGesture } from '../carouselGesture';
 import { Shake, type ShakeHandle } from '../Shake';
@@ -21,12 +21,14 @@ interface Props extends ReviewCaptionData {
 }
 
 const COMMENT_HEIGHT = 31;
-/** Beside a review on the photo that friends get. Wider here, it would look whole and reach them cut. */
-const FRIENDS_MARGIN = 60;
+/** Beside a caption on the photo that friends get. */
+const FRIENDS_MARGIN = 20;
 
 /** Stars for what the photo shows, and a few words on it once there are any. */
 export function ReviewCaptionOverlay({ rating, ratingComment, setReview, setIsCommenting }: Props) {
   const { cameraWidth } = useDimensions();
+  // As much as friends will see: wider, it would look whole and reach them cut.
+  const maxWidth = Math.min(getReviewWidth(), cameraWidth - 2 * FRIENDS_MARGIN);
   const shake = useRef<ShakeHandle>(null);
   const scale = useSharedValue(1);
   const onTouch = useCallback(
@@ -63,7 +65,7 @@ export function ReviewCaptionOverlay({ rating, ratingComment, setReview, setIsCo
 
   return (
     <Shake ref={shake}>
-      <Animated.View style={[reviewStyles.box, { maxWidth: cameraWidth - 2 * FRIENDS_MARGIN }, scaling]}>
+      <Animated.View style={[reviewStyles.box, { maxWidth }, scaling]}>
         <StarRatingSelector
           rating={rating}
           onChange={rate}
