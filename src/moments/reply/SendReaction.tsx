@@ -44,14 +44,13 @@ export const SendReaction = memo(function SendReaction({
         disabled={replyDisabled && !replyBlocked}
         disableScaleAnimation
         accessibilityLabel={t('send_message')}
-        style={styles.message}
-      >
-        <Animated.View style={textFade}>
-          <BrivetText variant="chatMessage" weight={600} numberOfLines={1} style={styles.text}>
-            {t('send_message')}
-          </BrivetText>
-        </Animated.View>
-      </HapticPressable>
+        style={StyleSheet.absoluteFill}
+      />
+      <Animated.View aria-hidden style={[styles.message, textFade]}>
+        <BrivetText variant="chatMessage" weight={600} numberOfLines={1} style={styles.text}>
+          {t('send_message')}
+        </BrivetText>
+      </Animated.View>
       <TouchGate open={!replyBlocked} style={styles.reactions}>
         <ReactionSelectorWithEmojiPicker moment={moment} playReactions={playReactions} />
       </TouchGate>
@@ -75,8 +74,10 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BOTTOM_SHEET_SURFACE,
     flexDirection: 'row',
     alignItems: 'center',
+    gap: 8,
+    paddingLeft: 22,
   },
-  message: { ...StyleSheet.absoluteFill, justifyContent: 'center', paddingLeft: 22, paddingRight: 160 },
+  message: { flex: 1, pointerEvents: 'none' },
   text: { color: colors.WHITE60 },
-  reactions: { marginLeft: 'auto', paddingRight: 18 },
+  reactions: { paddingRight: 18 },
 });
