@@ -83,11 +83,13 @@ function BirthdaySheet({ presentationSource, initialBirthday = null }: Props) {
       <View style={styles.pickers}>
         <PickerButton
           placeholder={t('select_month')}
+          monthNames={monthNames}
           value={monthIndex === null ? undefined : monthNames[monthIndex]}
           onPress={pickMonth}
         />
         <PickerButton
           placeholder={t('select_day')}
+          monthNames={monthNames}
           value={day === null ? undefined : formatDayOrdinal(day)}
           onPress={monthIndex === null ? undefined : () => pickDay(monthIndex)}
         />
@@ -102,15 +104,20 @@ function BirthdaySheet({ presentationSource, initialBirthday = null }: Props) {
 
 interface PickerButtonProps {
   placeholder: string;
+  monthNames: readonly string[];
   value: string | undefined;
   /** None while there is nothing to pick from. */
   onPress: (() => void) | undefined;
 }
 
-const PickerButton = ({ placeholder, value, onPress }: PickerButtonProps) => (
+const PickerButton = ({ placeholder, monthNames, value, onPress }: PickerButtonProps) => (
   <HapticPressable accessibilityRole="button" disabled={!onPress} onPress={onPress} style={styles.picker}>
     <BrivetText variant="title3" weight={700} textAlign="center" color={value ? 'YELLOW' : 'WHITE50'}>
       {value ?? placeholder}
+    </BrivetText>
+    {/* Gives both buttons the width of the longest month, so that none breaks in two. */}
+    <BrivetText aria-hidden variant="title3" weight={700} style={styles.widthOnly}>
+      {monthNames.join('\n')}
     </BrivetText>
   </HapticPressable>
 );
@@ -123,12 +130,21 @@ export const birthdaySheet = defineSheet(BirthdaySheet, () => ({
 
 const styles = StyleSheet.create({
   sheet: { gap: 10, paddingTop: 10 },
-  pickers: { flexDirection: 'row', gap: 10, marginTop: 14, marginBottom: 20, paddingHorizontal: 18 },
+  pickers: {
+    flexDirection: 'row',
+    // Where two don't fit beside each other, as on a narrow phone with large letters.
+    flexWrap: 'wrap',
+    gap: 10,
+    marginTop: 14,
+    marginBottom: 20,
+    paddingHorizontal: 18,
+  },
   picker: {
-    flex: 1,
+    flexGrow: 1,
     paddingVertical: 16,
-    paddingHorizontal: 20,
+    paddingHorizontal: 12,
     borderRadius: 18,
     backgroundColor: colors.WHITE10,
   },
+  widthOnly: { height: 0, overflow: 'hidden' },
 });
