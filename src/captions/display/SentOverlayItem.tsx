@@ -58,7 +58,7 @@ function Overlay(props: Props) {
       return <Tappable {...props} />;
     case LocalCaptionType.REVIEW:
       return (
-        <WithWritersLines writersWidth={getReviewWidth(props.size)}>
+        <WithWritersLines writersWidth={getReviewWidth(props.size ?? 'medium')}>
           <Tappable {...props} />
         </WithWritersLines>
       );

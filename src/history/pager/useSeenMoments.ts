@@ -18,9 +18,8 @@ import { useWasInGrid } from '../grid/useWasInGrid';
  */
 export function useSeenMoments() {
   const uid = useUserId();
-  const isLookedAt = useIsLookedAt();
-  const isInView = useIsCurrentScreen('history') && isLookedAt;
-  const isGridInView = useIsCurrentScreen('gallery') && isLookedAt;
+  const isInView = useIsLookedAt({ matters: useIsCurrentScreen('history') });
+  const isGridInView = useIsLookedAt({ matters: useIsCurrentScreen('gallery') });
   const item = useHistorySelector(({ historyItems, currentMomentIndex }) => historyItems[currentMomentIndex]);
   const newest = useHistorySelector((history) => findNewestReceived(history, uid));
   const count = useHistorySelector((history) => history.missedMomentsCount);

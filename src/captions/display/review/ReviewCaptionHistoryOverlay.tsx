@@ -8,13 +8,16 @@ import type { CaptionSize } from '../captionStyles';
 import type { ReviewCaptionData } from './reviewCaptionData';
 import { Stars } from './Stars';
 
+/** Of the words, while they are written and on the photo that friends get. */
+export const REVIEW_FONT_SIZES = { writing: 16, medium: 17, small: 12 };
+
 interface Props extends ReviewCaptionData {
   size?: CaptionSize;
 }
 
-/** How wide the box can be for its writer, in the reader's letters. */
-export const getReviewWidth = (size: CaptionSize = 'medium') =>
-  (size === 'small' ? 208 : 292) * Math.max(1, PixelRatio.getFontScale());
+/** How wide the box can be for its writer, in letters of one of these sizes. */
+export const getReviewWidth = (size: keyof typeof REVIEW_FONT_SIZES) =>
+  (292 * Math.max(1, PixelRatio.getFontScale()) * REVIEW_FONT_SIZES[size]) / REVIEW_FONT_SIZES.writing;
 
 /** How many stars the photo got, and what there is to say about it. */
 export const ReviewCaptionHistoryOverlay = memo(function ReviewCaptionHistoryOverlay({
@@ -58,11 +61,11 @@ export const reviewStyles = StyleSheet.create({
 const small = StyleSheet.create({
   box: { borderRadius: 14, paddingVertical: 6, paddingHorizontal: 8 },
   comment: { marginTop: 6 },
-  text: { fontSize: 12, lineHeight: 15 },
+  text: { fontSize: REVIEW_FONT_SIZES.small, lineHeight: 15 },
 });
 
 const medium = StyleSheet.create({
   box: {},
   comment: { marginTop: 10 },
-  text: { fontSize: 17, lineHeight: 21 },
+  text: { fontSize: REVIEW_FONT_SIZES.medium, lineHeight: 21 },
 });

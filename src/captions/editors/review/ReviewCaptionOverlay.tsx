@@ -8,7 +8,11 @@ import { colors } from '../../../ui/colors';
 import { leftQuotationMark, rightQuotationMark } from '../../../ui/icons/icons';
 import { useDimensions } from '../../../ui/useDimensions';
 import { MAX_CHARS } from '../../captionLimits';
-import { getReviewWidth, reviewStyles } from '../../display/review/ReviewCaptionHistoryOverlay';
+import {
+  getReviewWidth,
+  REVIEW_FONT_SIZES,
+  reviewStyles,
+} from '../../display/review/ReviewCaptionHistoryOverlay';
 import type { ReviewCaptionData } from '../../display/review/reviewCaptionData';
 import { CarouselGesture } from '../carouselGesture';
 import { Shake, type ShakeHandle } from '../Shake';
@@ -28,7 +32,7 @@ const FRIENDS_MARGIN = 20;
 export function ReviewCaptionOverlay({ rating, ratingComment, setReview, setIsCommenting }: Props) {
   const { cameraWidth } = useDimensions();
   // As much as friends will see: wider, it would look whole and reach them cut.
-  const maxWidth = Math.min(getReviewWidth(), cameraWidth - 2 * FRIENDS_MARGIN);
+  const maxWidth = Math.min(getReviewWidth('writing'), cameraWidth - 2 * FRIENDS_MARGIN);
   const shake = useRef<ShakeHandle>(null);
   const scale = useSharedValue(1);
   const onTouch = useCallback(
@@ -107,7 +111,7 @@ export function ReviewCaptionOverlay({ rating, ratingComment, setReview, setIsCo
 const styles = StyleSheet.create({
   comment: { maxWidth: '100%', justifyContent: 'flex-end' },
   field: { flexShrink: 1 },
-  text: { fontSize: 16, lineHeight: 21 },
+  text: { fontSize: REVIEW_FONT_SIZES.writing, lineHeight: 21 },
   // With room for the cursor.
   measure: { opacity: 0, paddingRight: 2 },
   input: { position: 'absolute', inset: 0, padding: 0 },
