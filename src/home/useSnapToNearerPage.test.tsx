@@ -39,6 +39,13 @@ test('brings a pager that stands between its pages to the nearer one, but lets o
   expect(snapTo).not.toHaveBeenCalled();
 
   letGoAt(0.8);
+  // The next finger comes between the pause and the frame after it, and then lies still.
+  jest.advanceTimersByTime(100);
+  isDragging.value = true;
+  jest.runAllTimers();
+  expect(snapTo).not.toHaveBeenCalled();
+
+  letGoAt(0.8);
   jest.runAllTimers();
   expect(snapTo.mock.calls).toEqual([['history']]);
   jest.useRealTimers();

@@ -18,6 +18,8 @@ export function useSnapToNearerPage(isDragging: SharedValue<boolean>, snapTo: (p
     if (dragging) return;
     const offsetBefore = offset.value;
     const snap = () => {
+      // The next finger came while the frame was awaited.
+      if (isDragging.value) return;
       // The back key or a button has sent the pager on meanwhile.
       if (offset.value !== offsetBefore) return follow(false);
       const isOnPage = Math.round(offset.value) % Math.round(appHeight) === 0;
