@@ -24,6 +24,18 @@ window.matchMedia ??= (query: string) =>
     dispatchEvent: () => false,
   }) satisfies MediaQueryList;
 
+// A page in a test never scrolls.
+for (const [name, same] of [
+  ['pageX', 'clientX'],
+  ['pageY', 'clientY'],
+] as const) {
+  Object.defineProperty(MouseEvent.prototype, name, {
+    get(this: MouseEvent) {
+      return this[same];
+    },
+  });
+}
+
 // jsdom knows the element but not how to open it.
 HTMLDialogElement.prototype.showModal ??= function showModal(this: HTMLDialogElement) {
   this.open = true;
