@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { callAs } from '../scripts/test/callAs';
-import { expect, press, takePhoto, tap, test } from './fixtures';
+import { expect, isInReach, press, takePhoto, tap, test } from './fixtures';
 
 async function openHistory(phone: Page) {
   await tap(phone.getByText('History', { exact: true }));
@@ -127,6 +127,27 @@ test('hasty fingers send a photo once, and none that nobody has seen or that the
   await full.evaluate(({ end }) => void end());
   await tap(send);
   await expect.poll(countReceived).toBe(before + 2);
+
+  // The last face is taken away in the moment in which a finger leaves "Send".
+  await tap(shutter);
+  const face = phone.getByRole('checkbox', { name: 'Ben' });
+  await tap(face);
+  await expect.poll(() => send.evaluate(isInReach)).toBe(true);
+  await send.hover();
+  await phone.mouse.down();
+  await send.evaluate(
+    (button, last) => {
+      const { x, y, width, height } = button.getBoundingClientRect();
+      const at = { clientX: x + width / 2, clientY: y + height / 2 };
+      (last as HTMLElement).click();
+      button.dispatchEvent(new PointerEvent('pointerup', { ...at, pointerId: 1, bubbles: true }));
+    },
+    await face.elementHandle(),
+  );
+  await phone.mouse.up();
+  await tap(face);
+  await tap(send);
+  await expect.poll(countReceived).toBe(before + 3);
 });
 
 test('a video reaches friends, ended by a second tap or by itself', async ({ openPhoneOf, backend }) => {

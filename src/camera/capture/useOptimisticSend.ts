@@ -18,6 +18,7 @@ import { cropWhenPicked } from '../library/cropWhenPicked';
 import { getRecipientUids, hasNoRecipient } from '../recipients/recipients';
 import type { PageMotion } from '../usePageMotion';
 import type { CameraSetup } from '../viewfinder/useCameraSetup';
+import { isBusy } from './capture';
 import { getCaptureAnalytics } from './captureAnalytics';
 import { discardCapture } from './discardCapture';
 import { promptForReviewIfNeeded } from './reviewPrompt';
@@ -62,7 +63,12 @@ export function useOptimisticSend({
 
   return useCallback(async () => {
     const { mediaToUpload } = getCapture();
-    if (!mediaToUpload || hasNoRecipient(getCapture()) || !dispatch({ type: 'sendStarted' })) return;
+    if (!mediaToUpload || hasNoRecipient(getCapture())) {
+      // It shows its check mark since the press. That of a photo on its way stays.
+      if (!isBusy(getCapture())) captureButtonRef.current?.reset();
+      return;
+    }
+    if (!dispatch({ type: 'sendStarted' })) return;
     const capture = getCapture();
     try {
       const answer = await addToUploadQueue({
