@@ -2,6 +2,7 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { MMKVStorage } from '../core/MMKVStorage';
 import { reportSeenMoment } from '../moments/activity/reportSeenMoment';
 import { preloadMoments } from '../moments/cell/preloadMoments';
+import { useReplacedPhoto } from '../moments/feed/useReplacedPhoto';
 import { useHistorySelector } from '../moments/store/HistoryProvider';
 import type { HistoryEntry } from '../moments/store/historyEntry';
 import { useAuthState } from '../session/AuthProvider';
@@ -26,6 +27,7 @@ export function useCatchUpSession(moments: readonly HistoryEntry[], onDismiss: (
   const [active, setActive] = useState<ActiveCard>({ id: cards[0]?.canonical_uid, index: 0 });
   const activeIndex = resolveActiveCatchUpIndex(cards, active);
   const activeMoment = cards[activeIndex];
+  useReplacedPhoto(cards, activeIndex);
   const isTutorialActive = activeMoment !== undefined && isCatchUpTutorialMoment(activeMoment);
 
   const [startedAt] = useState(Date.now);

@@ -15,6 +15,8 @@ import { useAuthState } from '../../session/AuthProvider';
 import { logOpenedConversations } from '../../telemetry/events/conversations';
 import { BottomInsetPlaceholder } from '../../ui/BottomInsetPlaceholder';
 import { CellBoundary } from '../../ui/CellBoundary';
+import { isAnyLayerOpen } from '../../ui/layers';
+import { useHeldRows } from '../../ui/presses/useHeldRows';
 import { HEADER_HEIGHT } from '../../ui/useDimensions';
 import { ROW_HEIGHT } from './ConversationPressable';
 import { EmptyList } from './EmptyList';
@@ -31,13 +33,21 @@ const getItemLayout = (_: unknown, index: number) => ({
   offset: HEADER_HEIGHT + index * ROW_HEIGHT,
 });
 
+/** Milliseconds in which rows glide to their new places, and in which people see where. */
+const GLIDE = 250;
+const TIME_TO_SEE = 150;
+const gliding = LinearTransition.duration(GLIDE);
+
 /** The one that shows, and two beyond each of its ends. By itself the list would keep ten there. */
 const SCREENS_OF_ROWS = 5;
+
+const getItemKey = ({ type, id }: ConversationListItem) => `${type}-${id}`;
 
 /** All chats of the signed-in user, and the friends whom they could write to. */
 export function ConversationList({ route, navigation }: Props) {
   const items = useConversationItems();
   const canBegin = useIsGroupCreationEnabled();
+  useHeldRows(items.map(getItemKey), GLIDE + TIME_TO_SEE, () => navigation.isFocused() && !isAnyLayerOpen());
 
   const list = useRef<FlatList<ConversationListItem>>(null);
   const resetToBase = route.params?.resetToBase;
@@ -68,7 +78,7 @@ export function ConversationList({ route, navigation }: Props) {
     <FlatList
       ref={list}
       data={items}
-      keyExtractor={({ type, id }) => `${type}-${id}`}
+      keyExtractor={getItemKey}
       renderItem={({ item }) => <Row {...item} open={open} />}
       getItemLayout={getItemLayout}
       windowSize={SCREENS_OF_ROWS}
@@ -120,7 +130,6 @@ function useConversationItems() {
   }, [conversations, friends, shownFriends, isGroupsEnabled, groups]);
 }
 
-const gliding = LinearTransition.duration(250);
 /** Rows glide to their new places when another chat comes first. */
 const GlidingCell = (cell: object) => <Animated.View {...cell} layout={gliding} />;
 

@@ -5,11 +5,11 @@ import { ALL_FRIENDS_UID } from '../../moments/feed/friendFilter';
 import { useHistorySelector } from '../../moments/store/HistoryProvider';
 import type { User } from '../../people/users';
 import { logBlockedFriend, logRemovedFriend, logToggledFriendHidden } from '../../telemetry/events/friends';
+import { useHeldRows } from '../../ui/presses/useHeldRows';
 import { Friend } from '../rows/Friend';
-import { List } from './List';
+import { List, ROW_MOVEMENT } from './List';
 import { ListToggler } from './ListToggler';
 import { useContactOf } from './useContactOf';
-import { useHeldPresses } from './useHeldPresses';
 
 const COLLAPSED = 3;
 
@@ -29,7 +29,10 @@ export function CurrentFriendsList({ isExpanded, setIsExpanded, onboarding }: Pr
   const isHidden = ({ uid }: User) => hiddenFriendUids.has(uid);
   const ordered = [...all.filter((friend) => !isHidden(friend)), ...all.filter(isHidden)];
   const shown = isExpanded ? ordered : ordered.slice(0, COLLAPSED);
-  useHeldPresses(shown.map(({ uid }) => uid));
+  useHeldRows(
+    shown.map(({ uid }) => uid),
+    ROW_MOVEMENT,
+  );
   if (shown.length === 0) return null;
   return (
     <>

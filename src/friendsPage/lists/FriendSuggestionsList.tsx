@@ -1,9 +1,9 @@
 import { AddFriendFromContact } from '../../friends/suggestions/AddFriendFromContact';
 import { getSuggestionKey, isUser } from '../../friends/suggestions/friendSuggestion';
 import { t } from '../../i18n/t';
-import { List } from './List';
+import { useHeldRows } from '../../ui/presses/useHeldRows';
+import { List, ROW_MOVEMENT } from './List';
 import { ListToggler } from './ListToggler';
-import { useHeldPresses } from './useHeldPresses';
 import { useSuggestionsPanel } from './useSuggestionsPanel';
 
 /** People whom the user might know. */
@@ -15,7 +15,7 @@ export function FriendSuggestionsList({
   searching: boolean;
 }) {
   const panel = useSuggestionsPanel();
-  useHeldPresses(panel.visibleSuggestions.map(getSuggestionKey));
+  useHeldRows(panel.visibleSuggestions.map(getSuggestionKey), ROW_MOVEMENT);
   if (panel.visibleSuggestions.length === 0) return null;
   return (
     <>

@@ -4,16 +4,19 @@ import { acceptFriendRequest } from '../../friends/requests/acceptFriendRequest'
 import { t } from '../../i18n/t';
 import type { User } from '../../people/users';
 import { logAcceptedFriendRequest } from '../../telemetry/events/friends';
+import { useHeldRows } from '../../ui/presses/useHeldRows';
 import { IncomingFriendRequest } from '../rows/IncomingFriendRequest';
-import { List } from './List';
+import { List, ROW_MOVEMENT } from './List';
 import { useContactOf } from './useContactOf';
-import { useHeldPresses } from './useHeldPresses';
 
 /** Who wants to be friends. Whoever is accepted stands among the friends at once. */
 export function IncomingFriendRequestsList({ onboarding }: { onboarding: boolean }) {
   const { incomingFriendRequests, addFriend, undoAddFriend } = useFriends();
   const getContact = useContactOf();
-  useHeldPresses(incomingFriendRequests.map(({ uid }) => uid));
+  useHeldRows(
+    incomingFriendRequests.map(({ uid }) => uid),
+    ROW_MOVEMENT,
+  );
   if (incomingFriendRequests.length === 0) return null;
 
   const accept = async (user: User) => {

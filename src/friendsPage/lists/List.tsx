@@ -11,6 +11,9 @@ export const SectionHeader = ({ text }: { text: string }) => (
   </View>
 );
 
+/** Milliseconds until all that lay below a row has moved, the button of a long list last. */
+export const ROW_MOVEMENT = 600;
+
 /** People under a heading; it grows and shrinks with them. */
 export const List = ({ headerText, children }: { headerText: string; children: ReactNode }) => (
   <GrowingView style={styles.list}>

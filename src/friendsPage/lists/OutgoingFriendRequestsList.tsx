@@ -4,17 +4,20 @@ import { deleteFriendRequest } from '../../friends/requests/deleteFriendRequest'
 import { t } from '../../i18n/t';
 import type { User } from '../../people/users';
 import { logRevokedFriendRequest } from '../../telemetry/events/friends';
+import { useHeldRows } from '../../ui/presses/useHeldRows';
 import { OutgoingFriendRequest } from '../rows/OutgoingFriendRequest';
-import { List } from './List';
+import { List, ROW_MOVEMENT } from './List';
 import { useContactOf } from './useContactOf';
-import { useHeldPresses } from './useHeldPresses';
 
 /** Whom the user has asked to be friends. */
 export function OutgoingFriendRequestsList() {
   const { outgoingFriendRequests, setOutgoingFriendRequests, recentlyInvitedUids, markRecentlyInvited } =
     useFriends();
   const getContact = useContactOf();
-  useHeldPresses(outgoingFriendRequests.map(({ uid }) => uid));
+  useHeldRows(
+    outgoingFriendRequests.map(({ uid }) => uid),
+    ROW_MOVEMENT,
+  );
   if (outgoingFriendRequests.length === 0) return null;
 
   const cancel = async ({ uid: recipientUid }: User) => {

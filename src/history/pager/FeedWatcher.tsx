@@ -6,10 +6,12 @@ import { useMomentSender } from '../../moments/activity/useMomentSender';
 import { preloadMoments } from '../../moments/cell/preloadMoments';
 import { getMomentKey } from '../../moments/feed/getMomentKey';
 import { isNonMomentHistoryCard } from '../../moments/feed/historyItems';
+import { useReplacedPhoto } from '../../moments/feed/useReplacedPhoto';
 import { useHistorySelector } from '../../moments/store/HistoryProvider';
 import { announce } from '../../native/screenReader';
 import { useHistoryGalleryActionRef, useSetHistoryButtonsDisabled } from '../../navigation/HomeTabsChrome';
 import { useGoToHomePlace, useIsCurrentScreen } from '../../navigation/ScreenProvider';
+import { useIsLookedAt } from '../../navigation/useIsLookedAt';
 import { useAuthState } from '../../session/AuthProvider';
 import { logNavigationEntryPointTapped } from '../../telemetry/events/app';
 import { logOpenedHistoryGrid } from '../../telemetry/events/moments';
@@ -25,6 +27,8 @@ interface Props {
 
 /** Goes along with the page in view and draws nothing, so that the pages aren't drawn again for it. */
 export function FeedWatcher({ isMoving, captionFade }: Props) {
+  const isInView = useIsLookedAt({ matters: useIsCurrentScreen('history') });
+  useReplacedPhoto(useHistoryItems(), useCurrentMomentIndex(), () => isInView && !isMoving.current);
   useListPosition(isMoving);
   useGridAction();
   usePreloadedNeighbours();

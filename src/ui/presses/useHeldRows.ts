@@ -1,14 +1,15 @@
 import { useLayoutEffect, useRef } from 'react';
-import { holdPresses } from '../../ui/presses/presses';
+import { holdPresses } from './presses';
 
-/** Milliseconds until all that lay below a row has moved up, the button of a long list last. */
-const MOVEMENT = 600;
-
-/** Keeps the second of two taps from the next person, who moves up under the finger when a row leaves the list. */
-export function useHeldPresses(rows: readonly string[]) {
+/**
+ * For a list whose rows move by themselves, when one comes, goes or changes its place: keeps what was pressed for a
+ * row from the one that moves under the finger. `isInReach` tells whether fingers reach the list at all.
+ */
+export function useHeldRows(rows: readonly string[], movementMs: number, isInReach = () => true) {
   const last = useRef(rows);
   useLayoutEffect(() => {
-    if (last.current.some((row) => !rows.includes(row))) holdPresses(MOVEMENT);
+    const haveMoved = last.current.some((row, index) => rows[index] !== row);
     last.current = rows;
+    if (haveMoved && isInReach()) holdPresses(movementMs);
   });
 }
