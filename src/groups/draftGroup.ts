@@ -23,11 +23,17 @@ export const useDraftGroup = () => useAtomValue(draftGroupAtom);
 /** For callbacks. */
 export const getDraftGroup = () => store.get(draftGroupAtom);
 
-export function startDraftGroup(userUids: readonly string[], uid: string) {
+export function startDraftGroup(
+  userUids: readonly string[],
+  { uid, friends }: { uid: string; friends: Readonly<Record<string, unknown>> },
+) {
+  const isForThem = (users: readonly string[]) =>
+    userUids.every((user) => users.includes(user)) &&
+    users.every((user) => userUids.includes(user) || !(user in friends));
   // The first text to these people may have been refused after the app had closed: it comes back into the input.
   const refused = unsentTexts
     .list(uid)
-    .find(({ isRefused, newGroup }) => isRefused && userUids.every((user) => newGroup?.users.includes(user)));
+    .find(({ isRefused, newGroup }) => isRefused && newGroup && isForThem(newGroup.users));
   store.set(draftGroupAtom, {
     draftId: refused?.chat.id ?? `${DRAFT_GROUP_ID_PREFIX}${randomUUID()}`,
     userUids,

@@ -7,7 +7,7 @@ import { useDraftMembers } from './useDraftMembers';
 test('a new group loses who is no friend any more, but not while it is made, and closes with the last one', () => {
   let friends: string[] = ['ben', 'chloe', 'dan'];
   const goBack = jest.fn();
-  startDraftGroup(friends, 'ada');
+  startDraftGroup(friends, { uid: 'ada', friends: {} });
   const { result, rerender } = renderHook(
     () => {
       const draft = useDraftGroup();

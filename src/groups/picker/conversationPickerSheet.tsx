@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
-import { useFriends } from '../../friends/FriendsProvider';
+import { useFriends, useFriendsGetter } from '../../friends/FriendsProvider';
 import { t } from '../../i18n/t';
 import { useChatsClient } from '../../messaging/chats/ConversationsProvider';
 import { findConversationWith } from '../../messaging/chats/conversation';
@@ -82,6 +82,7 @@ function CtaButton({ cta: { title, result }, onPress }: { cta: PickerCta; onPres
 function useOpenResult() {
   const navigation = useNavigation();
   const uid = useUserId();
+  const getFriends = useFriendsGetter();
   const chats = useChatsClient();
   const { openDialog } = useDialog();
 
@@ -102,7 +103,7 @@ function useOpenResult() {
     }
     closeSheet(conversationPickerSheet);
     if (result.type === 'newGroup') {
-      startDraftGroup(result.userUids, uid);
+      startDraftGroup(result.userUids, { uid, friends: getFriends().friends });
       open('GroupConversation', { draft: true });
       return;
     }

@@ -89,7 +89,7 @@ export function createGroupsClient(surroundings: Surroundings) {
     now,
     signal,
   };
-  const { resume, listUnsent, ...texts } = createTexts(core);
+  const { resume, listUnsent, forgetMade, ...texts } = createTexts(core);
   const { withWish, ...reactions } = createReactions(core);
   const windows = createChatWindows({
     storage,
@@ -115,6 +115,7 @@ export function createGroupsClient(surroundings: Surroundings) {
 
   async function fetchAll() {
     const hasNews = await sync.fetchAll();
+    await forgetMade();
     if (!state.hasSyncedFromServer) setState({ hasSyncedFromServer: true });
     return hasNews;
   }

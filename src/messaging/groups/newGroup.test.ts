@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react';
+import { friendshipsIn } from '../../../backend/friendships';
 import { groupsIn } from '../../../backend/groups';
 import { READY_PASSWORD } from '../../../backend/readyPeople';
 import { startTestBackend } from '../../../scripts/test/backend';
@@ -68,4 +69,69 @@ test('a new group is made once, with the last text and name, through lost answer
   await waitFor(() => expect(unsentTexts.list('ada')).toEqual([]));
   expect(next.getMadeGroupId('draft-1')).toBe(id);
   next.close();
+});
+
+/** What a former try has left at the server, whose answer got lost. */
+const makeUnheard = (clientToken: string, users: string[]) =>
+  groupsIn(backend()).create('ada', users, { content: { type: 'text', content: 'Hello' }, clientToken });
+
+const leaveBehind = (clientToken: string, text: string, users: string[], isRefused = false) =>
+  unsentTexts.add('ada', {
+    clientToken,
+    chat: { kind: 'group', id: clientToken },
+    text,
+    writtenAt: 0,
+    newGroup: { name: 'Surprise', users },
+    isRefused,
+  });
+
+test('a first text reaches nobody who was added to the group of a former try, however often it is sent', async () => {
+  friendshipsIn(backend().documents).befriend('ada', 'dan');
+  const users = ['ben', 'dan'];
+  const groups = groupsIn(backend());
+  const first = makeUnheard('draft-2', users);
+  // More than the server gives at once.
+  for (let i = 0; i < 101; i++) groups.send(first, 'ben', { type: 'text', content: 'Hi' });
+  groups.addUser(first, 'ben', 'chloe');
+  const seenByChloe = groups.listOf('chloe');
+
+  const app = await openApp();
+  const send = (text: string) =>
+    app.createGroupWithInitialMessage({ draftGroupId: 'draft-2', users, name: 'Surprise', text });
+  expect(await send('Hello')).toBe(first);
+  const second = await send('A cake for Chloé');
+  expect(await send('A cake for Chloé')).toBe(second);
+  await waitFor(() => expect(unsentTexts.list('ada')).toEqual([]));
+  app.close();
+  expect(groups.listOf('chloe')).toEqual(seenByChloe);
+
+  // The same when the app was closed before it heard, and she is in the second group, too.
+  groups.addUser(second, 'ben', 'chloe');
+  const seenByThen = groups.listOf('chloe');
+  const sendAtStart = async (text: string) => {
+    leaveBehind('draft-2', text, users);
+    const next = await openApp();
+    await waitFor(() => expect(unsentTexts.list('ada')).toEqual([]));
+    next.close();
+    return next.getMadeGroupId('draft-2');
+  };
+  expect(await sendAtStart('A cake for Chloé')).toBe(second);
+  const third = await sendAtStart('And a song');
+  const ofDan = groups.listOf('dan').map(({ id }) => id);
+  expect(ofDan.slice(-3)).toEqual([first, second, third]);
+  expect(groups.listOf('chloe')).toEqual(seenByThen);
+});
+
+test('a refused first text is forgotten once its group shows up with it', async () => {
+  for (const [token, text] of [
+    ['draft-3', 'Hello'],
+    ['draft-4', 'Hello all'],
+  ] as const) {
+    leaveBehind(token, text, ['ben'], true);
+    makeUnheard(token, ['ben']);
+  }
+  const app = await openApp();
+  app.setReachable(true);
+  await waitFor(() => expect(unsentTexts.list('ada')).toMatchObject([{ text: 'Hello all' }]));
+  app.close();
 });

@@ -35,6 +35,13 @@ interface DraftGroup {
   text: string;
 }
 
+/** Whether a first text is among these messages, in whichever of its groups. */
+const holds = (messages: readonly WireMessage[], { clientToken, text }: UnsentText) =>
+  messages.some(
+    ({ client_token, content }) =>
+      client_token?.startsWith(clientToken) && getBodyText(readMessageBody(content)) === text,
+  );
+
 /** What the user writes to groups. It shows at once and waits for the network. */
 export function createTexts(core: ClientCore) {
   const { uid, server, storage, sync, show, inBackground, now, signal } = core;
@@ -83,12 +90,21 @@ export function createTexts(core: ClientCore) {
     inBackground(show([groupId]));
   }
 
-  async function makeGroup({ clientToken, text }: UnsentText, { name, users }: NewGroup) {
+  /**
+   * The server answers a token that it knows with the group that a former try has made. Somebody may be in it by now
+   * whom this text isn't for: then the text makes a group of its own, under a token that the next try derives again.
+   */
+  async function makeGroup(
+    first: UnsentText,
+    newGroup: NewGroup,
+    token = first.clientToken,
+  ): Promise<WireGroup> {
+    const { name, users } = newGroup;
     const { group } = await server.createGroup({
       name,
       image_url: null,
       users,
-      initial_message: { content: text, client_token: clientToken, intensity: null },
+      initial_message: { content: first.text, client_token: token, intensity: null },
     });
     await storage.saveGroups([group]);
     if (group.latest_message) {
@@ -97,37 +113,43 @@ export function createTexts(core: ClientCore) {
     }
     await show([group.id]);
     inBackground(sync.fetchAll());
-    return group;
+    const isRight = isOnlyFor(users, group) || holds(await readChat(group.id), first);
+    return isRight ? group : makeGroup(first, newGroup, `${token}+`);
+  }
+
+  const isOnlyFor = (users: readonly string[], group: WireGroup) =>
+    group.users.every(({ user_id }) => user_id === uid || users.includes(user_id));
+
+  /** Newest first, back to the text that made the group. */
+  async function readChat(group_id: string, before_timestamp?: number): Promise<WireMessage[]> {
+    const page = await server.getGroupMessages({ group_id, before_timestamp, limit: 100 });
+    const older = page.before_timestamp ? await readChat(group_id, page.before_timestamp) : [];
+    return [...(page.messages ?? []), ...older];
   }
 
   /** The group of a try whose answer got lost. */
-  async function findMadeGroup({ clientToken }: UnsentText) {
+  async function findMadeGroup(first: UnsentText) {
     await sync.fetchAll();
-    for (const { record } of await storage.listGroups()) {
-      if (await storage.hasMessageOf(record.id, clientToken)) return record;
-    }
-    return undefined;
+    return storage.findGroupOfText(first);
   }
 
   /** A former try, whose answer got lost, may have made the group with another text and name. */
-  async function bringUpToDate(group: WireGroup, { clientToken, text }: UnsentText, { name }: NewGroup) {
-    const isOwn = (message: WireMessage) => message.client_token === clientToken;
-    const textOf = (message: WireMessage) => getBodyText(readMessageBody(message.content));
-    const latest = group.latest_message;
-    const isRight = latest && isOwn(latest) && textOf(latest) === text;
-    if (isRight && !hasGroupNameChanged(group.name, name)) return;
-    const { messages } = await server.getGroupMessages({ group_id: group.id });
+  async function bringUpToDate(group: WireGroup, first: UnsentText, { name, users }: NewGroup) {
+    // It holds the text, and what it is called is no longer up to its maker alone.
+    if (!isOnlyFor(users, group)) return;
+    const isMisnamed = hasGroupNameChanged(group.name, name);
+    if (!isMisnamed && group.latest_message && holds([group.latest_message], first)) return;
+    const messages = await readChat(group.id);
     // What somebody has called it since then stays.
-    const isRenamed = messages?.some(({ content }) => readMessageBody(content).type === 'groupNameChanged');
-    if (!isRenamed && hasGroupNameChanged(group.name, name)) {
+    const isRenamed = messages.some(({ content }) => readMessageBody(content).type === 'groupNameChanged');
+    if (isMisnamed && !isRenamed) {
       const renamed = await server.updateGroup({ group_id: group.id, name });
       await storage.saveGroups([renamed.group]);
     }
-    const first = messages?.find(isOwn);
-    if (!first || textOf(first) === text) return;
+    if (holds(messages, first)) return;
     // First, so that an end of the app never leaves both behind.
-    unsentTexts.remove(uid, clientToken);
-    sender.send(write(group.id, text)).catch(logger.error);
+    unsentTexts.remove(uid, first.clientToken);
+    sender.send(write(group.id, first.text)).catch(logger.error);
   }
 
   /** Makes what the user wanted of a group that the server has. */
@@ -145,6 +167,14 @@ export function createTexts(core: ClientCore) {
       [...firstTexts, ...unsentTexts.list(uid).filter(({ clientToken }) => !isFirst(clientToken))].filter(
         ({ chat, isRefused }) => chat.kind === 'group' && chat.id === groupId && !isRefused,
       ),
+
+    /** A refused first text may have made its group after all: then it belongs in no input any more. */
+    async forgetMade() {
+      for (const text of unsentTexts.list(uid)) {
+        const isMade = text.newGroup && text.isRefused && (await storage.findGroupOfText(text));
+        if (isMade) unsentTexts.takeRefused(uid, text.chat);
+      }
+    },
 
     /** What has become of a new group that waited for the network. */
     getMadeGroupId: (draftGroupId: string) => madeGroups.get(draftGroupId),

@@ -159,6 +159,18 @@ export function createGroupsStorage(database: SqlDatabase) {
       );
       return found.length > 0;
     },
+
+    /** The group that a first text has made, under its own token or a longer one. */
+    async findGroupOfText({ clientToken, text }: { clientToken: string; text: string }) {
+      const [group] = await database.all<{ record: string }>(
+        `SELECT record FROM groups WHERE id IN (
+           SELECT group_id FROM messages
+           WHERE instr(client_token, ?) = 1 AND json_extract(body_json, '$.content') = ?
+         )`,
+        [clientToken, text],
+      );
+      return group && (JSON.parse(group.record) as WireGroup);
+    },
   };
 }
 
