@@ -7,7 +7,7 @@ test.each([
   ['all who are still friends', ['chloe', 'dan', 'eva'], true, ['ben']],
   ['more people', ['chloe', 'dan', 'eva', 'finn'], false],
 ])(
-  'a refused first text comes back into a draft for %s: %#',
+  'whether a refused first text comes back into a draft for %s',
   (_, userUids, comesBack, strangers: string[] = []) => {
     const chat = { kind: 'group' as const, id: 'draft-old' };
     const users = ['chloe', 'dan', 'eva', ...strangers];
