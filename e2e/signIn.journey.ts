@@ -1,3 +1,5 @@
+import type { Route } from '@playwright/test';
+import { READY_PASSWORD } from '../backend/readyPeople';
 import { callAs } from '../scripts/test/callAs';
 import { askFriend, expect, press, scrollAndPress, tap, test } from './fixtures';
 
@@ -91,6 +93,37 @@ test('somebody new signs up by phone, is asked for their name again after a rest
   await phone.getByPlaceholder('Password').fill('long enough');
   await press(phone, 'Save');
   await expect(phone.getByRole('button', { name: 'Change email address: noor@example.com' })).toBeVisible();
+});
+
+test('whoever goes back while an account is being made signs in to their own, and stays there', async ({
+  openPhone,
+  backend,
+}) => {
+  const phone = await openPhone();
+  let hanging: Route | undefined;
+  await phone.route('**/createAccountWithEmailPasswordV2', (call) => {
+    hanging = call;
+  });
+  await press(phone, 'Create an account');
+  await phone.getByPlaceholder('Email address').fill('ada@exmaple.com');
+  await press(phone, 'Continue');
+  await phone.getByPlaceholder('Password').fill('long enough');
+  await press(phone, 'Continue');
+  await press(phone, 'Go back');
+  await press(phone, 'Go back');
+
+  await press(phone, 'Sign in');
+  await phone.getByPlaceholder('Email address').fill('ada@example.com');
+  await press(phone, 'Continue');
+  await phone.getByPlaceholder('Password').fill(READY_PASSWORD);
+  await press(phone, 'Continue');
+  await expect(phone.getByText('History')).toBeVisible();
+  const answer = phone.waitForResponse('**/createAccountWithEmailPasswordV2');
+  await hanging?.continue();
+  await answer;
+  await press(phone, 'Account');
+  await expect(phone.getByRole('button', { name: 'Change email address: ada@example.com' })).toBeVisible();
+  expect(backend.accounts.uidOfEmail('ada@exmaple.com')).toBeTruthy();
 });
 
 test('a friend who forgot the password chooses a new one and signs in', async ({ openPhone, backend }) => {

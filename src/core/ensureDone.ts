@@ -71,18 +71,19 @@ export function repeatable<Answer, Found>({
 
 /**
  * Makes a change at the server, and fails only if it wasn't made: when just the answer got lost, `lookAgain` finds what
- * stands in for it, or nothing. Never settles for somebody who has signed out meanwhile, nor does what waits for it.
+ * stands in for it, or nothing. Never settles for somebody who has signed out meanwhile, nor does what waits for it;
+ * a change of several steps asks `isOver` between them.
  *
  *     await ensureDone(() => remove({ user_uid: uid }), async () => !(await readFromServer('friends', uid)));
  */
 export async function ensureDone<Answer, Found>(
-  change: () => Promise<Answer>,
+  change: (isOver: () => boolean) => Promise<Answer>,
   lookAgain: () => Promise<Found | false | undefined>,
 ): Promise<Answer | Found> {
   const uid = getCurrentUser()?.uid;
   const isOver = () => getCurrentUser()?.uid !== uid;
   try {
-    return await repeatable({ call: change, look: lookAgain, isOver })();
+    return await repeatable({ call: () => change(isOver), look: lookAgain, isOver })();
   } finally {
     if (isOver()) await new Promise(() => {});
   }

@@ -1,8 +1,9 @@
 import { ensureDone } from '../../core/ensureDone';
 import { logger } from '../../core/logger';
 import { serverFunction } from '../../core/serverFunction';
-import { getCurrentUser, sendEmailVerification, signInWithCustomToken } from '../../native/auth';
+import { getCurrentUser, sendEmailVerification } from '../../native/auth';
 import { hasAddress } from '../../profile/credentials/hasAddress';
+import { signInWithToken } from '../../session/signInWithToken';
 import { logChangedEmail } from '../../telemetry/events/account';
 import { setEmailVerifiedStatus } from '../../telemetry/userProperties';
 import * as contract from '../contract';
@@ -12,11 +13,8 @@ const updateEmailAddress = serverFunction('updateEmailAddress', contract.updateE
 /** The address counts at once. The mail with which its owner proves it may fail, and can be sent again. */
 export async function changeEmail(email: string) {
   await ensureDone(
-    async () => {
-      const { token } = await updateEmailAddress({ email });
-      // It ends the old sign-in's word on the address; the user stays the same.
-      await signInWithCustomToken(token);
-    },
+    // The new sign-in ends the old one's word on the address; the user stays the same.
+    (isOver) => signInWithToken(updateEmailAddress({ email }), isOver),
     () => hasAddress(email),
   );
   logChangedEmail();

@@ -13,6 +13,7 @@ import { SHORTEST_PASSWORD } from '../contract';
 import { AccountExists, createAccountWithEmail } from '../signIn/createAccountWithEmail';
 import { linkEmailPassword } from '../signIn/linkEmailPassword';
 import type { LoginPageProps } from '../signIn/loginPage';
+import { useIsOver } from '../signIn/useIsOver';
 import { ContinueButton } from './ContinueButton';
 import { LoginPageFrame } from './LoginPageFrame';
 import { PasswordRule } from './PasswordRule';
@@ -29,6 +30,7 @@ interface Props extends LoginPageProps {
 
 export function ChoosePasswordPage({ userEmail, linkToCurrentUser = false, onSignIn, ...page }: Props) {
   const [password, setPassword] = useState('');
+  const isOver = useIsOver(page.isCurrentLoginScreen);
 
   const [isLoading, submit] = useSubmission(async () => {
     if (!userEmail) {
@@ -37,7 +39,7 @@ export function ChoosePasswordPage({ userEmail, linkToCurrentUser = false, onSig
     }
     try {
       if (linkToCurrentUser) await linkEmailPassword({ email: userEmail, password });
-      else await createAccountWithEmail(userEmail, password, TAG);
+      else await createAccountWithEmail(userEmail, password, { tag: TAG, isOver });
       return true;
     } catch (failure) {
       const isKnown = failure instanceof AccountExists;
@@ -45,6 +47,7 @@ export function ChoosePasswordPage({ userEmail, linkToCurrentUser = false, onSig
       const action = linkToCurrentUser ? 'link' : 'sign in';
       const code = logSignInError(error, `Failed to ${action} account with email`, TAG);
       if (!linkToCurrentUser && !(error instanceof ServerRefusal)) logFailedSignIn('email', code, true);
+      if (!linkToCurrentUser && isOver()) return false;
       if (isKnown && onSignIn) offerSignIn(error, () => onSignIn(userEmail));
       else {
         const title = t(linkToCurrentUser ? 'couldnt_save_email_and_password' : 'couldnt_create_account');

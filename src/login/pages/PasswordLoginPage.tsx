@@ -10,6 +10,7 @@ import {
   getCredentialMessage,
   logSignInError,
 } from '../../profile/credentials/signInErrors';
+import { signInWithToken } from '../../session/signInWithToken';
 import { logFailedSignIn } from '../../telemetry/events/account';
 import { BrivetButton } from '../../ui/buttons/BrivetButton';
 import { alert } from '../../ui/dialog/alert';
@@ -21,7 +22,7 @@ import type { LoginPageProps } from '../signIn/loginPage';
 import type { AuthType } from '../signIn/loginState';
 import { sendPasswordResetEmail } from '../signIn/sendPasswordResetEmail';
 import { signInWithPhonePassword } from '../signIn/signInWithPhonePassword';
-import { signInWithToken } from '../signIn/signInWithToken';
+import { useIsOver } from '../signIn/useIsOver';
 import { ContinueButton } from './ContinueButton';
 import { LoginPageFrame } from './LoginPageFrame';
 
@@ -36,11 +37,12 @@ interface Props extends LoginPageProps {
 export function PasswordLoginPage({ credential, authType, ...page }: Props) {
   const { onBack } = page;
   const [password, setPassword] = useState('');
+  const isOver = useIsOver(page.isCurrentLoginScreen);
   const [isResetSent, setResetSent] = useState(false);
 
   async function signIn() {
     if (authType === 'email') await signInWithEmailAndPassword(credential, password);
-    else await signInWithToken(signInWithPhonePassword({ phone: credential, password }));
+    else await signInWithToken(signInWithPhonePassword({ phone: credential, password }), isOver);
   }
 
   const [isLoading, submit] = useSubmission(async () => {
@@ -55,6 +57,7 @@ export function PasswordLoginPage({ credential, authType, ...page }: Props) {
       const way = authType === 'email' ? 'email' : 'phone and password';
       const code = logSignInError(error, `Failed to sign in account with ${way}`, TAG);
       if (!(error instanceof ServerRefusal)) logFailedSignIn(authType, code, true);
+      if (isOver()) return false;
       alert({ title: t('couldnt_sign_in_account'), message: getCredentialMessage(error, 'check_password') });
       return false;
     }

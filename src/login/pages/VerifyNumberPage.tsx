@@ -6,13 +6,14 @@ import { t } from '../../i18n/t';
 import type { PhoneConfirmation } from '../../native/auth';
 import { LoginTextInput } from '../../profile/credentials/LoginTextInput';
 import { getCredentialMessage, logSignInError } from '../../profile/credentials/signInErrors';
+import { signInWithToken } from '../../session/signInWithToken';
 import { logFailedSignIn } from '../../telemetry/events/account';
 import { alert } from '../../ui/dialog/alert';
 import { BrivetText } from '../../ui/text/BrivetText';
 import { useSubmission } from '../../ui/useSubmission';
 import { checkVerificationCode } from '../signIn/checkVerificationCode';
 import type { LoginPageProps } from '../signIn/loginPage';
-import { signInWithToken } from '../signIn/signInWithToken';
+import { useIsOver } from '../signIn/useIsOver';
 import { ContinueButton } from './ContinueButton';
 import { LoginPageFrame } from './LoginPageFrame';
 
@@ -29,6 +30,7 @@ interface Props extends LoginPageProps {
 export function VerifyNumberPage({ verificationId, verificationMethod, confirmation, ...page }: Props) {
   const { onBack } = page;
   const [code, setCode] = useState('');
+  const isOver = useIsOver(page.isCurrentLoginScreen);
 
   async function confirmCode() {
     if (!verificationId) throw new Error(t('make_sure_you_entered_the_verification_code_correctly'));
@@ -37,7 +39,7 @@ export function VerifyNumberPage({ verificationId, verificationMethod, confirmat
       if (!confirmation) throw new Error('No code was asked for on this phone.');
       return confirmation.confirm(code);
     }
-    await signInWithToken(checkVerificationCode({ phone: verificationId, verification_code: code }));
+    await signInWithToken(checkVerificationCode({ phone: verificationId, verification_code: code }), isOver);
   }
 
   const [isLoading, submit] = useSubmission(async () => {
@@ -47,6 +49,7 @@ export function VerifyNumberPage({ verificationId, verificationMethod, confirmat
     } catch (error) {
       const signInCode = logSignInError(error, 'Failed to confirm verification code', TAG);
       if (!(error instanceof ServerRefusal)) logFailedSignIn('phone', signInCode, false);
+      if (isOver()) return false;
       alert({
         title: t('couldnt_verify_number'),
         message: getCredentialMessage(error, 'make_sure_you_entered_the_verification_code_correctly'),

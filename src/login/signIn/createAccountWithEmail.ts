@@ -29,14 +29,22 @@ const toKey = (email: string) => email.trim().toLowerCase();
 /** Whether the account that has this address may be the one that was asked for here. */
 export const mayBeOwnAccount = (email: string) => unanswered.has(toKey(email));
 
+interface Page {
+  /** Names the page in the log. */
+  tag: string;
+  /** Whoever asked has left: from then on nobody is signed in. */
+  isOver: () => boolean;
+}
+
 /** The token with which to sign in; none when the address has an account already, perhaps since an answer got lost. */
-async function createAccount(email: string, password: string, tag: string): Promise<string | undefined> {
+async function createAccount(email: string, password: string, { tag, isOver }: Page) {
   const create = repeatable({
     call: () => createAccountWithEmailPassword({ email, password }, { context: 'signup', tag }),
     look: async () => {
       await validateEmailAddress({ email, operation: 'sign_in' });
       return { token: undefined };
     },
+    isOver,
   });
   try {
     return (await create()).token;
@@ -47,9 +55,10 @@ async function createAccount(email: string, password: string, tag: string): Prom
 }
 
 /** Makes an account and signs in to it, also when it was made by a try whose answer got lost. */
-export async function createAccountWithEmail(email: string, password: string, tag: string): Promise<void> {
+export async function createAccountWithEmail(email: string, password: string, page: Page): Promise<void> {
   unanswered.add(toKey(email));
-  const token = await createAccount(email, password, tag);
+  const token = await createAccount(email, password, page);
+  if (page.isOver()) return;
   if (token) await signInWithCustomToken(token);
   else {
     await signInWithEmailAndPassword(email, password).catch((cause) => {
