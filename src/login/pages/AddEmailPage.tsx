@@ -1,4 +1,4 @@
-import { type Ref, useState } from 'react';
+import { type Ref, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { t } from '../../i18n/t';
 import { EmailInput } from '../../profile/credentials/EmailInput';
@@ -23,14 +23,16 @@ interface Props {
 /** Somebody who signed in by phone adds an address, so that a lost number doesn't cost them the account. */
 export function AddEmailPage({ dismissable, textInputRef, onContinue, onDismiss, ...page }: Props) {
   const [email, setEmail] = useState('');
+  const latestEmail = useRef(email);
+  latestEmail.current = email;
 
   const [isLoading, submit] = useSubmission(async () => {
     const answer = await submitEmail(email, 'create_account', {
       tag: 'AddEmailPage',
       logAttempt: (result) => logAttemptedAddEmail(result === 'success', dismissable),
     });
-    // Whoever has added it already is led on by that.
-    if (answer === 'free') onContinue(email);
+    // Whoever has added it already is led on by that, and whoever has corrected it meanwhile submits it anew.
+    if (answer === 'free' && latestEmail.current === email) onContinue(email);
   });
 
   const isValid = isValidEmail(email);

@@ -1,9 +1,13 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { type ComponentProps, createRef } from 'react';
 import type { TextInput } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { startTestBackend } from '../../../scripts/test/backend';
 import { safeAreaMetrics } from '../../../scripts/test/layout';
+import { delay } from '../../core/async';
 import { NumberPage } from './NumberPage';
+
+const backend = startTestBackend();
 
 const page = (props: Partial<ComponentProps<typeof NumberPage>>) => (
   <SafeAreaProvider initialMetrics={safeAreaMetrics}>
@@ -39,4 +43,20 @@ test('remote values that come late change the page only where nobody is typing, 
   expect(getEmail()).toBeUndefined();
   rerender(page({ authTypeConfig: 'email_primary_phone_secondary', operation: 'create_account' }));
   expect(getEmail()).toBe('ada@');
+});
+
+test('an address that is corrected while the server is asked about it leads on only once it is submitted again', async () => {
+  const onContinueWithEmail = jest.fn();
+  const mend = backend().outages.start('validateEmailAddress', { delayMs: 300 });
+  render(page({ operation: 'create_account', onContinueWithEmail }));
+  const type = (value: string) =>
+    fireEvent.change(screen.getByPlaceholderText('Email address'), { target: { value } });
+  type('zoe@exmaple.com');
+  fireEvent.click(screen.getByText('Continue'));
+  type('zoe@example.com');
+  await act(() => delay(600));
+  expect(onContinueWithEmail).not.toHaveBeenCalled();
+  mend();
+  fireEvent.click(screen.getByText('Continue'));
+  await waitFor(() => expect(onContinueWithEmail).toHaveBeenCalledWith('zoe@example.com'));
 });

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { logger } from '../../core/logger';
 import { isValidE164 } from '../../core/phoneNumbers';
@@ -64,17 +64,22 @@ export function NumberPage(props: Props) {
   }, [mode, country]);
 
   const number = readPhoneNumber(phoneText);
+  const typed = mode === 'phone' ? number : email;
+  const latestTyped = useRef(typed);
+  latestTyped.current = typed;
   const isReady = mode === 'phone' ? isValidE164(number) : isValidEmail(email);
 
   const [isLoading, submit] = useSubmission(async () => {
+    // Whoever corrects it while the server is asked submits it anew.
+    const isCorrected = () => latestTyped.current !== typed;
     if (mode === 'email') {
       const logAttempt = (result: EmailResult) => logAttemptedEmailValidation(result, operation);
-      if ((await submitEmail(email, operation, { tag: 'NumberPage', logAttempt })) === 'free') {
-        props.onContinueWithEmail(email);
-      }
+      const answer = await submitEmail(email, operation, { tag: 'NumberPage', logAttempt });
+      if (answer === 'free' && !isCorrected()) props.onContinueWithEmail(email);
       return;
     }
     const answer = await submitPhoneNumber(number, props);
+    if (isCorrected()) return;
     if (answer.next === 'code') props.onContinueWithPhone(answer.phone, answer.method, answer.confirmation);
     if (answer.next === 'password') props.onContinueWithPhoneAndPassword(answer.phone);
   });
