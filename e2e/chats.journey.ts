@@ -120,6 +120,8 @@ test('what is being written stays with whom it is for, wherever a notification l
   await field.fill('Only for Ben');
   await openChatWith('chloe');
   await expect(field).toHaveValue('');
+  await openChatWith('ben');
+  await expect(field).toHaveValue('Only for Ben');
 
   // A new group that is ready only now doesn't take the place of another one.
   const [walks] = groupsIn(backend).listOf('ada');

@@ -43,7 +43,7 @@ export function ChatComposer({ ref, friendUid, onSend, disabled = false, isFirst
       onSendEmoji={offersEmojis ? send : undefined}
       placeholder={t('send_message')}
       selectionColor={colors.YELLOW}
-      editable={!disabled && !isOver}
+      editable={friendUid !== undefined && !disabled && !isOver}
       style={{ maxHeight: 0.35 * appHeight, opacity: isOver ? 0.4 : 1 }}
     />
   );

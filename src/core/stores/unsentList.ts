@@ -4,8 +4,8 @@ import { listOf } from '../records';
 import { cacheMMKV, unsentListKey } from './cache';
 import { keepValue } from './keepValue';
 
-/** What a full phone had no room for, until the app ends. */
-const unkeptTexts = new Map<string, string>();
+/** What lasts only until the app ends, as what a full phone had no room for. Each key ends with its owner's uid. */
+export const unkeptTexts = new Map<string, string>();
 export function forgetUnkeptTexts({ exceptOf }: { exceptOf?: string } = {}) {
   for (const key of unkeptTexts.keys())
     if (!exceptOf || !key.endsWith(`_${exceptOf}`)) unkeptTexts.delete(key);

@@ -54,7 +54,7 @@ function Chat({ route, navigation }: Props) {
   const sendText = useGroupSender(groupId, navigation);
   const send = (text: string) => {
     messages.current?.scrollToNewest();
-    return sendText(text);
+    sendText(text);
   };
 
   useReadMark(groupId, window.messages, isLookedAt && mode === 'ready');

@@ -7,8 +7,7 @@ import { colors } from '../../ui/colors';
 interface Props {
   ref: Ref<SendMessageInputHandle>;
   groupId: string;
-  /** Rejects when the text belongs back in its writer's hands. */
-  onSend: (text: string) => Promise<void>;
+  onSend: (text: string) => void;
   disabled: boolean;
 }
 
@@ -18,7 +17,7 @@ export function GroupReplyBar({ ref, groupId, onSend, disabled }: Props) {
   const send = () => {
     if (disabled) return;
     setText('');
-    onSend(text.trim()).catch(() => setText((current) => current || text));
+    onSend(text.trim());
   };
   return (
     <SendMessageInput
@@ -26,7 +25,7 @@ export function GroupReplyBar({ ref, groupId, onSend, disabled }: Props) {
       inputText={text}
       onChangeInputText={setText}
       handleSend={send}
-      onSendEmoji={(emoji) => onSend(emoji).catch(() => {})}
+      onSendEmoji={onSend}
       placeholder={t('send_message')}
       selectionColor={colors.YELLOW}
       editable={!disabled}

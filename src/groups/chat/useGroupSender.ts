@@ -7,7 +7,10 @@ import type { ConversationStackParamList } from '../../navigation/routes';
 import { useDialog } from '../../ui/dialog/Dialog';
 import { changeDraftGroup, getDraftGroup } from '../draftGroup';
 
-/** Sends a text to a group. The first one to a draft makes the group, and leads the page on to it. */
+/**
+ * Sends a text to a group. The first one to a draft makes the group, and leads the page on to it. What the server
+ * refuses comes back into the input by itself.
+ */
 export function useGroupSender(groupId: string, navigation: NavigationProp<ConversationStackParamList>) {
   const client = useGroupsClient();
   const { openDialog } = useDialog();
@@ -15,7 +18,6 @@ export function useGroupSender(groupId: string, navigation: NavigationProp<Conve
   return async (text: string) => {
     const draft = getDraftGroup();
     if (draft?.draftId !== groupId) {
-      // What the server refuses comes back into the input by itself.
       const event = { source: 'conversations', type: 'group', group: groupId } as const;
       return accompanyText(client.sendMessage({ text, groupId }), event);
     }
@@ -34,7 +36,6 @@ export function useGroupSender(groupId: string, navigation: NavigationProp<Conve
       logger.error(new Error('Failed to create group', { cause }));
       const message = t('something_went_wrong');
       openDialog({ title: t('error'), message, buttons: [{ text: t('ok'), type: 'confirm' }] });
-      throw cause;
     }
   };
 }
