@@ -122,15 +122,30 @@ test('what is being written stays with whom it is for, wherever a notification l
   await expect(field).toHaveValue('');
   await openChatWith('ben');
   await expect(field).toHaveValue('Only for Ben');
+  await ada.keyboard.press('Escape');
+
+  const newGroup = ada.getByRole('heading', { name: 'Ben and Chloé' });
+  const startGroup = async () => {
+    // Another button of that name may still be fading out.
+    await tap(ada.getByRole('button', { name: 'New Group', exact: true }).first());
+    for (const name of ['Ben Lindqvist', 'Chloé Martin']) await tap(ada.getByRole('checkbox', { name }));
+    await tap(ada.getByRole('dialog').getByRole('button', { name: 'New Group', exact: true }));
+    await expect(newGroup).toBeVisible();
+    await expect(field).toHaveValue('');
+  };
+  // Without a first text it is dropped, whether another page or another tab takes its place.
+  await startGroup();
+  await field.fill('Pic');
+  await openChatWith('chloe');
+  await ada.keyboard.press('Escape');
+  await startGroup();
+  await openNotification(ada, { type: 'moment', moment: 'any' });
+  await tap(ada.getByRole('tab', { name: 'Chat' }));
 
   // A new group that is ready only now doesn't take the place of another one.
   const [walks] = groupsIn(backend).listOf('ada');
   backend.outages.start('createGroup', { delayMs: 4000 });
-  await ada.keyboard.press('Escape');
-  await press(ada, 'New Group');
-  for (const name of ['Ben Lindqvist', 'Chloé Martin']) await tap(ada.getByRole('checkbox', { name }));
-  await tap(ada.getByRole('dialog').getByRole('button', { name: 'New Group', exact: true }));
-  await expect(ada.getByRole('heading', { name: 'Ben and Chloé' })).toBeVisible();
+  await startGroup();
   const isMade = ada.waitForResponse('**/createGroup');
   await writeMessage(ada, 'Picnic?');
   // Only the new group itself can't be left until it is there.

@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { CommonActions, useIsFocused } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -62,6 +62,7 @@ function Chat({ route, navigation }: Props) {
   useBlockedMemberWarning(group, isFocused);
   useLockWhile(mode === 'creating' && isFocused, navigation);
   useDraftMembers(draft, navigation);
+  useDropOnLeaving(mode === 'draft', route.key, navigation);
 
   const isGone = mode === 'ready' && group === undefined;
   useEffect(() => {
@@ -135,6 +136,20 @@ function useLockWhile(isLocked: boolean, navigation: Props['navigation']) {
     useCallback(() => true, []),
     !isLocked,
   );
+}
+
+/** A new group without a first text doesn't wait beneath the page or behind the tab that comes next. */
+function useDropOnLeaving(isDraft: boolean, routeKey: string, navigation: Props['navigation']) {
+  useEffect(() => {
+    if (!isDraft) return;
+    return navigation.addListener('blur', () =>
+      // Going back would close the page that has come above it.
+      navigation.dispatch(({ routes: open, ...state }) => {
+        const routes = open.filter(({ key }) => key !== routeKey);
+        return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
+      }),
+    );
+  }, [isDraft, routeKey, navigation]);
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.BACKGROUND } });
