@@ -167,13 +167,16 @@ test("a celebrity's late answer leaves the next one's page alone", async () => {
   expect(screen.getByText('Sol Vega')).toBeTruthy();
 });
 
+const start = async (link: string | null = 'https://brivet.example/invites/dan?type=Link') => {
+  cleanup();
+  await act(async () => render(openApp(true, Promise.resolve(link))));
+};
+const close = async () => {
+  fireEvent.click(await screen.findByLabelText('Dismiss'));
+  await waitFor(() => expect(screen.queryByLabelText('Dismiss')).toBeNull());
+};
+
 test('the link that started the app brings its invite back until somebody has closed it', async () => {
-  const link = 'https://brivet.example/invites/dan?type=Link';
-  const start = () => act(async () => render(openApp(true, Promise.resolve(link))));
-  const close = async () => {
-    fireEvent.click(await screen.findByLabelText('Dismiss'));
-    await waitFor(() => expect(screen.queryByText('Dan Reyes')).toBeNull());
-  };
   await signIn();
   const mend = backend().outages.start('fetchUserForInviteToken', { fails: true });
   await start();
@@ -181,7 +184,6 @@ test('the link that started the app brings its invite back until somebody has cl
   await close();
   mend();
   for (let starts = 0; starts < 2; starts++) {
-    cleanup();
     await start();
     expect(await screen.findByText('Dan Reyes')).toBeTruthy();
   }
@@ -195,10 +197,73 @@ test('the link that started the app brings its invite back until somebody has cl
   expect(await screen.findByText('Chloé Martin')).toBeTruthy();
   await close();
 
-  cleanup();
   const asked = jest.spyOn(globalThis, 'fetch');
   await start();
   expect(asked.mock.calls.filter(([url]) => String(url).includes('fetchUserForInviteToken'))).toEqual([]);
   await follow('dan');
   expect(await screen.findByText('Dan Reyes')).toBeTruthy();
+});
+
+const passes = (ms: number) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
+const add = async () => fireEvent.click(await button('Add friend'));
+
+test.each<[string, { opens: boolean }, () => Promise<void>]>([
+  [
+    'its invite was answered',
+    { opens: false },
+    async () => {
+      await add();
+      await waitFor(() => expect(screen.queryByText('Dan Reyes')).toBeNull(), { timeout: 3000 });
+    },
+  ],
+  [
+    'it was closed while it was looked up',
+    { opens: true },
+    async () => {
+      await close();
+      await passes(500);
+      // Nor does closing the next one close it.
+      await follow('chloe');
+      await button('Add friend');
+      await close();
+    },
+  ],
+  [
+    'the answer failed',
+    { opens: true },
+    async () => {
+      backend().outages.start('sendFriendRequest', { fails: true });
+      await add();
+      expect(await screen.findByText("Couldn't send friend request")).toBeTruthy();
+    },
+  ],
+  [
+    'the answer failed behind its closed card',
+    { opens: true },
+    async () => {
+      backend().outages.start('sendFriendRequest', { fails: true, delayMs: 300 });
+      await add();
+      await close();
+      await passes(1000);
+    },
+  ],
+  [
+    'it was closed, and the app then started without it',
+    { opens: true },
+    async () => {
+      await button('Add friend');
+      await close();
+      await start(null);
+    },
+  ],
+])('when %s, a start with the same link: %j', async (_, { opens }, leave) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await signIn();
+  await start(null);
+  backend().outages.start('fetchUserForInviteToken', { delayMs: 300 });
+  await start();
+  await leave();
+  await start();
+  await passes(600);
+  expect(screen.queryByText('Dan Reyes') !== null).toBe(opens);
 });

@@ -7,7 +7,7 @@ import { useFriendLimit } from '../friends/useFriendLimit';
 import { t } from '../i18n/t';
 import { alert } from '../native/alert';
 import type { InviteUser } from '../sharing/contract';
-import type { InvitePresentationMode } from '../sharing/InviteLinkProvider';
+import { type InvitePresentationMode, useInviteLink } from '../sharing/InviteLinkProvider';
 import {
   logAcceptedFriendRequest,
   logResendFriendRequest,
@@ -22,9 +22,10 @@ interface Options {
   onDismiss: () => void;
 }
 
-/** The one tap with which somebody answers an invite. What comes of it after the card has gone changes nothing. */
+/** The one tap with which somebody answers an invite. What comes of it after the card has gone isn't shown. */
 export function useInviteAnswer({ inviter, presentationMode, onDismiss }: Options) {
   const [state, setState] = useState<'idle' | 'loading' | 'success'>('idle');
+  const { link, keepLinkOpen } = useInviteLink();
   const { friendsCount } = useFriends();
   const isAtLimit = useFriendLimit();
   const isGone = useRef(false);
@@ -41,6 +42,7 @@ export function useInviteAnswer({ inviter, presentationMode, onDismiss }: Option
       await request();
     } catch (cause) {
       logger.error(new Error(failure, { cause }), 'Invite');
+      keepLinkOpen(link);
       if (isGone.current) return;
       onDismiss();
       alert(t('couldnt_send_friend_request'));

@@ -21,6 +21,8 @@ interface Invite {
   inviteUserStatus: InviteUserStatus;
   pendingInviteFromUser?: contract.InviteUser;
   presentationMode?: InvitePresentationMode;
+  /** The link whose outcome shows. */
+  link?: string;
   /** With "error": the server didn't answer, so that it may be worth another try. */
   isUnanswered?: boolean;
   /** Opened before anybody had signed in, and looked up again and again until the server answers. */
@@ -32,6 +34,8 @@ export interface InviteLinkState extends Invite {
   setPendingInviteFromUser: (user?: contract.InviteUser, presentationMode?: InvitePresentationMode) => void;
   setInviteUserStatus: (status: InviteUserStatus) => void;
   dismissInvite: (options?: { keepIfNotCelebrity?: boolean }) => void;
+  /** The answer to the invite of a link has failed, so that people may open it again, however its card closes. */
+  keepLinkOpen: (link: string | undefined) => void;
 }
 
 const NO_INVITE: Invite = { inviteUserStatus: 'none' };
@@ -41,6 +45,7 @@ const InviteLinkContext = createContext<InviteLinkState>({
   setPendingInviteFromUser: () => {},
   setInviteUserStatus: () => {},
   dismissInvite: () => {},
+  keepLinkOpen: () => {},
 });
 
 export const useInviteLink = () => useContext(InviteLinkContext);
@@ -53,6 +58,8 @@ interface Props {
 /** Takes in invite links, also while nobody is signed in, and holds whose they are until somebody has answered. */
 export function InviteLinkProvider({ initialURLPromise, children }: Props) {
   const [invite, setInvite] = useState(NO_INVITE);
+  /** Won't open by itself again, once its outcome is out of sight. */
+  const shownLink = useRef<string>(undefined);
 
   const [operations] = useState(() => ({
     setPendingInviteFromUser: (user?: contract.InviteUser, presentationMode?: InvitePresentationMode) =>
@@ -60,6 +67,7 @@ export function InviteLinkProvider({ initialURLPromise, children }: Props) {
         ...current,
         pendingInviteFromUser: user,
         presentationMode: user && presentationMode,
+        link: user && current.link,
       })),
     setInviteUserStatus: (inviteUserStatus: InviteUserStatus) =>
       setInvite((current) => settle(current, { inviteUserStatus })),
@@ -67,6 +75,10 @@ export function InviteLinkProvider({ initialURLPromise, children }: Props) {
       setInvite((current) =>
         keepIfNotCelebrity && !current.pendingInviteFromUser?.celebrity ? current : NO_INVITE,
       ),
+    keepLinkOpen(link: string | undefined) {
+      if (shownLink.current === link) shownLink.current = undefined;
+      if (appConfig.getClosedLaunchLink() === link) appConfig.setClosedLaunchLink(undefined);
+    },
   }));
 
   const { authUserId } = useAuthState();
@@ -76,13 +88,10 @@ export function InviteLinkProvider({ initialURLPromise, children }: Props) {
   }, [authUserId, operations]);
 
   const newestLink = useRef<{ url: string }>(undefined);
-  /** Those whose invites have shown since the last card was closed. */
-  const shownLinks = useRef(new Set<string>());
   useAppLinks(initialURLPromise, async (url) => {
     const link = { url };
     const show = () => {
       newestLink.current = link;
-      shownLinks.current.add(url);
       operations.setInviteUserStatus('loading');
     };
     const before = newestLink.current;
@@ -94,8 +103,6 @@ export function InviteLinkProvider({ initialURLPromise, children }: Props) {
     if (outcome === NO_INVITE) return;
     // A short link that led nowhere was never known to be an invite.
     if (newestLink.current === before) show();
-    // Without a network nobody has seen whose it is, and it is worth another try.
-    if (outcome.isUnanswered) shownLinks.current.delete(url);
     // Whoever has closed the card meanwhile doesn't get it back, not even behind the next link.
     setInvite((current) =>
       newestLink.current === link && current.inviteUserStatus === 'loading'
@@ -104,7 +111,7 @@ export function InviteLinkProvider({ initialURLPromise, children }: Props) {
     );
   });
 
-  const { inviteUserStatus, pendingInviteFromUser, awaitedLink } = invite;
+  const { link, awaitedLink } = invite;
   useEffect(() => {
     if (!awaitedLink) return;
     const wait = new AbortController();
@@ -115,24 +122,22 @@ export function InviteLinkProvider({ initialURLPromise, children }: Props) {
     return () => wait.abort();
   }, [awaitedLink]);
 
-  const isOpen =
-    pendingInviteFromUser !== undefined ||
-    awaitedLink !== undefined ||
-    ['loading', 'error'].includes(inviteUserStatus);
   useEffect(() => {
-    if (isOpen) return;
-    const closed = shownLinks.current;
-    shownLinks.current = new Set();
-    initialURLPromise.then((url) => url && closed.has(url) && appConfig.setClosedLaunchLink(url));
-  }, [isOpen, initialURLPromise]);
+    const closed = shownLink.current;
+    shownLink.current = link;
+    if (!closed || closed === link) return;
+    initialURLPromise.then((url) => url === closed && appConfig.setClosedLaunchLink(url));
+  }, [link, initialURLPromise]);
 
   const value = useMemo(() => ({ ...operations, ...invite }), [operations, invite]);
   return <InviteLinkContext.Provider value={value}>{children}</InviteLinkContext.Provider>;
 }
 
 /** Whoever was found before stays until somebody else is. */
-const settle = ({ pendingInviteFromUser, presentationMode }: Invite, outcome: Invite): Invite =>
-  outcome.pendingInviteFromUser ? outcome : { ...outcome, pendingInviteFromUser, presentationMode };
+const settle = ({ pendingInviteFromUser, presentationMode, link }: Invite, outcome: Invite): Invite =>
+  outcome.pendingInviteFromUser || !pendingInviteFromUser
+    ? outcome
+    : { ...outcome, pendingInviteFromUser, presentationMode, link };
 
 /** Fails only while the server doesn't answer. */
 async function lookUp(url: string, onInvite?: () => void): Promise<Invite> {
@@ -141,7 +146,7 @@ async function lookUp(url: string, onInvite?: () => void): Promise<Invite> {
     if (!found) return NO_INVITE;
     logOpenedInviteLink(found.platform ?? '', !getCurrentUser());
     if (found.user.celebrity) logOpenedCelebrityInvite(found.user.uid, CelebrityInviteSource.INVITE_LINK);
-    return { inviteUserStatus: 'success', pendingInviteFromUser: found.user };
+    return { inviteUserStatus: 'success', pendingInviteFromUser: found.user, link: url };
   } catch (cause) {
     const isAnswered = isRefusal(cause) || !(cause instanceof Error && 'code' in cause);
     if (!isAnswered) {
@@ -149,7 +154,7 @@ async function lookUp(url: string, onInvite?: () => void): Promise<Invite> {
       throw cause;
     }
     logger.error(new Error('Fetch user for invite token failed', { cause }));
-    return { inviteUserStatus: 'error' };
+    return { inviteUserStatus: 'error', link: url };
   }
 }
 
@@ -161,7 +166,10 @@ function useAppLinks(initialURLPromise: Promise<string | null>, handle: (url: st
     let isGone = false;
     initialURLPromise.then((url) => {
       // Android starts the app with the same link again whenever people return to it after the system closed it.
-      if (!isGone && url !== appConfig.getClosedLaunchLink()) take(url);
+      if (isGone || (url && url === appConfig.getClosedLaunchLink())) return;
+      // It has let go of that one: whoever opens it from now on means it.
+      appConfig.setClosedLaunchLink(undefined);
+      take(url);
     });
     const stop = onLink(take);
     return () => {

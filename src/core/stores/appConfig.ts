@@ -16,7 +16,15 @@ const flag = (key: string) => ({
   get: () => appConfigMMKV.getBoolean(key),
   set: (value: boolean) => keepValue(appConfigMMKV, key, value),
 });
+const text = (key: string) => ({
+  get: () => appConfigMMKV.getString(key),
+  set(value: string | undefined) {
+    if (value === undefined) appConfigMMKV.remove(key);
+    else keepValue(appConfigMMKV, key, value);
+  },
+});
 
+const dsn = text('sentry_dsn');
 const sampleRate = number('sentry_sample_rate');
 const tracesSampleRate = number('sentry_traces_sample_rate');
 const profilesSampleRate = number('sentry_profiles_sample_rate');
@@ -24,22 +32,20 @@ const autoPerformanceTracking = flag('sentry_enable_auto_performance_tracking');
 const autoSessionTracking = flag('sentry_enable_auto_session_tracking');
 const tombstone = flag('sentry_enable_tombstone');
 const leaving = flag(LEAVING_KEY);
+const closedLaunchLink = text('closed_launch_link');
 
 export const appConfig = {
   getIsLeaving: leaving.get,
   setIsLeaving: leaving.set,
 
   /** The link that started the app, once its invite was answered or closed. */
-  getClosedLaunchLink: () => appConfigMMKV.getString('closed_launch_link'),
-  setClosedLaunchLink: (url: string) => keepValue(appConfigMMKV, 'closed_launch_link', url),
+  getClosedLaunchLink: closedLaunchLink.get,
+  setClosedLaunchLink: closedLaunchLink.set,
 
   /** The crash reporter starts before remote configuration, so it runs on values saved last time. */
   sentry: {
-    getDsn: () => appConfigMMKV.getString('sentry_dsn'),
-    setDsn(dsn: string | undefined) {
-      if (dsn === undefined) appConfigMMKV.remove('sentry_dsn');
-      else keepValue(appConfigMMKV, 'sentry_dsn', dsn);
-    },
+    getDsn: dsn.get,
+    setDsn: dsn.set,
     getSampleRate: sampleRate.get,
     setSampleRate: sampleRate.set,
     getTracesSampleRate: tracesSampleRate.get,

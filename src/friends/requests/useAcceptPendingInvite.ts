@@ -8,7 +8,7 @@ import { sendFriendRequest } from './sendFriendRequest';
 
 /** Answers the person whose invite link was opened. A failed answer leaves the invite to be answered again. */
 export function useAcceptPendingInviteFromUser({ onboarding }: { onboarding: boolean }) {
-  const { setPendingInviteFromUser } = useInviteLink();
+  const { link, keepLinkOpen, setPendingInviteFromUser } = useInviteLink();
   const { friendsCount } = useFriends();
   return useCallback(
     async (user: User): Promise<boolean> => {
@@ -19,9 +19,10 @@ export function useAcceptPendingInviteFromUser({ onboarding }: { onboarding: boo
         return true;
       } catch (cause) {
         logger.error(new Error('error accepting friend request', { cause }));
+        keepLinkOpen(link);
         return false;
       }
     },
-    [setPendingInviteFromUser, onboarding, friendsCount],
+    [link, keepLinkOpen, setPendingInviteFromUser, onboarding, friendsCount],
   );
 }

@@ -33,7 +33,7 @@ const RESPONSES: Partial<Record<FriendshipStatus, string>> = {
 /** Asks a celebrity for a place among their friends, or takes that back, and shows what came of it. */
 export function useFollow(celebrity: InviteUser | undefined) {
   const [isBusy, setBusy] = useState(false);
-  const { setPendingInviteFromUser } = useInviteLink();
+  const { link, keepLinkOpen, setPendingInviteFromUser } = useInviteLink();
   const { openDialog } = useDialog();
   const isGone = useRef(false);
   useEffect(
@@ -63,6 +63,7 @@ export function useFollow(celebrity: InviteUser | undefined) {
       await request(celebrity);
     } catch (cause) {
       logger.error(new Error(log, { cause }));
+      keepLinkOpen(link);
       if (!isGone.current) tell(t('error'), failure);
     } finally {
       setBusy(false);
