@@ -41,10 +41,10 @@ export function getRemoteMessageStringValue({ data }: PushMessage, key: string):
 }
 
 export function parseNotificationAction(message: PushMessage): NotificationAction {
-  /** An id becomes part of a document's path, and mustn't lead anywhere else. */
+  /** An id becomes part of a document's path and a key of records, and mustn't lead to anything else there. */
   const id = (key: string) => {
     const value = getRemoteMessageStringValue(message, key);
-    return value && /^[^/.][^/]*$/.test(value) ? value : undefined;
+    return value && /^[^/.][^/]*$/.test(value) && !(value in Object.prototype) ? value : undefined;
   };
   const quorvaleIds = () => ({
     postItemUid: id('post_item_uid'),

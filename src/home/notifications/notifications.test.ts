@@ -26,6 +26,7 @@ test.each([
   ],
   [{ type: 'chat-message', conversationId: 'c1/messages/x' }, { type: 'chat-message' }],
   [{ type: 'chat-message', conversationId: '..' }, { type: 'chat-message' }],
+  [{ type: 'chat-message', conversationId: 'toString' }, { type: 'chat-message' }],
   [
     { type: 'group-user-added', groupId: 'g1' },
     { type: 'group-user-added', groupId: 'g1' },
