@@ -1,3 +1,5 @@
+import { startDrawables } from '../../ui/icons/drawables/start';
+
 // Each picture is a phone of 300 by 616 whose home screen shows one step. Several show at once, so each
 // names its own gradients.
 
@@ -25,7 +27,9 @@ const drawWidget = (name: string, x: number, y: number, side: number) => `<defs>
   <rect width="120" height="120" rx="24"/></clipPath></defs><g transform="translate(${x} ${y}) scale(${side / 120})">
   <rect x="-3.5" y="-3.5" width="127" height="127" rx="27" fill="#FFB703"/><g clip-path="url(#${name}-widget)">${photo}</g></g>`;
 
-const heart = '<path d="M12 21C4 15 1 11 1 7c0-6 8-8 11-2 3-6 11-4 11 2 0 4-3 8-11 14Z" fill="#1A1200"/>';
+/** As the launcher shows it, 42 by 42. A whole drawing inside another would fill it, so only the shapes are taken. */
+const appIcon = `<rect width="42" height="42" rx="13" fill="#FFB703"/>
+  <g transform="translate(8 8.500) scale(.39)" fill="#1A1200">${startDrawables.ic_brivet_logomark.replace(/<\/?svg[^>]*>/g, '')}</g>`;
 
 const drawPhone = (
   name: string,
@@ -52,7 +56,7 @@ const searchBrivet = `<path d="M12 118a34 34 0 0 1 34-34h208a34 34 0 0 1 34 34v4
   <rect x="32" y="118" width="236" height="50" rx="25" fill="#FFF" fill-opacity=".1" stroke="#FFB703" stroke-width="3"/>
   <circle cx="60" cy="141" r="8" fill="none" stroke="#FFF" stroke-width="4"/><path d="m66 147 8 8" stroke="#FFF" stroke-width="4" stroke-linecap="round"/>
   <rect x="86" y="138" width="76" height="10" rx="5" fill="#FFF" opacity=".85"/><path d="M170 131v24" stroke="#FFB703" stroke-width="3" stroke-linecap="round"/>
-  <rect x="32" y="192" width="42" height="42" rx="13" fill="#FFB703"/><g transform="translate(41 202)">${heart}</g>
+  <g transform="translate(32 192)">${appIcon}</g>
   <rect x="88" y="200" width="86" height="10" rx="5" fill="#FFF" opacity=".85"/><rect x="88" y="218" width="54" height="7" rx="3.500" fill="#FFF" opacity=".35"/>
   <rect x="32" y="250" width="236" height="204" rx="30" fill="#FFF" fill-opacity=".06"/>${drawWidget('search', 82, 278, 136)}
   <rect x="98" y="430" width="104" height="7" rx="3.500" fill="#FFF" opacity=".35"/>
