@@ -1,3 +1,4 @@
+import { DateTime } from 'luxon';
 import { defaultOverlayCatalogue } from '../src/core/remoteConfig/builtInCaptions';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
@@ -14,8 +15,7 @@ export function remoteValues({
   url: string;
   now?: Date;
 }): Record<string, unknown> {
-  const firstOfMonth = (offset: number) =>
-    new Date(now.getFullYear(), now.getMonth() + offset, 1).toISOString();
+  const today = DateTime.fromJSDate(now);
   const holiday = (name: string, month: number, day: number, picture: string) => ({
     name,
     date_appearing: { month, day },
@@ -105,15 +105,16 @@ export function remoteValues({
       holiday('Halloween', 10, 31, 'pumpkin'),
       holiday('Christmas', 12, 25, 'tree'),
     ],
-    // Offered on any day: last month's photos.
+    // Offered on any day, with the photos of the month that ends tomorrow. A phone keeps those of a film whose time is
+    // over, by its uid, so each day has a film of its own.
     widget_rewind_event: {
-      uid: `rewind_${firstOfMonth(-1).slice(0, 7)}`,
-      override_monthly_schedule: firstOfMonth(-1).slice(0, 7),
+      uid: `rewind_${today.toISODate()}`,
+      override_monthly_schedule: today.toFormat('yyyy-MM'),
       start_at: daysFromNow(-1),
       end_at: daysFromNow(365),
       playback_config: {
-        absolute_start_date: firstOfMonth(-1),
-        absolute_end_date: firstOfMonth(0),
+        absolute_start_date: today.minus({ months: 1 }).startOf('day').toISO(),
+        absolute_end_date: daysFromNow(1),
         countdown: true,
       },
     },
