@@ -163,6 +163,18 @@ test('what is being written stays with whom it is for, wherever a notification l
       .listOf('ada')
       .find(({ id }) => id === walks?.id)?.latest_message?.content;
   await expect.poll(findLatest).toMatchObject({ content: 'I bring the map' });
+
+  // Whoever is no friend any more takes only the page of their own chat along.
+  const friendships = friendshipsIn(backend.documents);
+  friendships.befriend('ada', 'dan');
+  await press(ada, 'Go back');
+  await tap(ada.getByRole('button', { name: /^Dan/ }));
+  const pageOfDan = ada.getByRole('heading', { name: 'Dan', exact: true, includeHidden: true });
+  await expect(pageOfDan).toBeVisible();
+  await openChatWith('ben');
+  friendships.endFriendship('ada', 'dan');
+  await expect(pageOfDan).toHaveCount(0);
+  await expect(ada.getByText('ben was here').last()).toBeInViewport({ ratio: 1 });
 });
 
 test('a first text that was written while the clock was ahead keeps nobody in its chat', async ({

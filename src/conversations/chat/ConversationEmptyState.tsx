@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import useContactInfo from '../../friends/useContactInfo';
 import { t } from '../../i18n/t';
 import { HeaderScrim } from '../../messaging/composer/HeaderScrim';
+import { closePage } from '../../navigation/closePage';
 import type { ConversationStackParamList } from '../../navigation/routes';
 import { AvatarV2 } from '../../ui/avatars/AvatarV2';
 import { colors } from '../../ui/colors';
@@ -17,8 +18,8 @@ export function ConversationEmptyState({
   const { friend, face } = useContactInfo(route.params.userUid);
   const isFriend = friend !== undefined;
   useEffect(() => {
-    if (!isFriend) navigation.goBack();
-  }, [isFriend, navigation]);
+    if (!isFriend) closePage(navigation, route.key);
+  }, [isFriend, navigation, route.key]);
   return (
     <View style={styles.screen}>
       <AvatarV2 contactOrUser={face} />

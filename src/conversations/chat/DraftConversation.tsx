@@ -5,6 +5,7 @@ import useContactInfo from '../../friends/useContactInfo';
 import { useConversations } from '../../messaging/chats/ConversationsProvider';
 import { findConversationWith } from '../../messaging/chats/conversation';
 import type { SendMessageInputHandle } from '../../messaging/composer/SendMessageInput';
+import { closePage } from '../../navigation/closePage';
 import type { ConversationStackParamList } from '../../navigation/routes';
 import { useBackButtonListener } from '../../ui/useBackButtonListener';
 import { Chat } from './Chat';
@@ -27,8 +28,8 @@ export function DraftConversation({
   const composer = useRef<SendMessageInputHandle>(null);
 
   useEffect(() => {
-    if (!isFriend && !conversationUid) navigation.goBack();
-  }, [isFriend, conversationUid, navigation]);
+    if (!isFriend && !conversationUid) closePage(navigation, route.key);
+  }, [isFriend, conversationUid, navigation, route.key]);
   // Once the page has come to rest: the keyboard would make it stumble.
   useEffect(
     () =>

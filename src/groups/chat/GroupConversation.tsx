@@ -1,4 +1,4 @@
-import { CommonActions, useIsFocused } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -14,6 +14,7 @@ import { isGroupMember } from '../../messaging/groups/groupReadState';
 import { useGroupMessages } from '../../messaging/groups/useGroupMessages';
 import { dismissKeyboard } from '../../native/keyboard';
 import { notificationModule } from '../../native/notificationModule';
+import { closePage } from '../../navigation/closePage';
 import type { ConversationStackParamList } from '../../navigation/routes';
 import { useIsLookedAt } from '../../navigation/useIsLookedAt';
 import { useAuthState } from '../../session/AuthProvider';
@@ -61,8 +62,9 @@ function Chat({ route, navigation }: Props) {
   useQuietNotifications(mode === 'ready' && isFocused ? groupId : undefined);
   useBlockedMemberWarning(group, isFocused);
   useLockWhile(mode === 'creating' && isFocused, navigation);
-  useDraftMembers(draft, navigation);
-  useDropOnLeaving(mode === 'draft', route.key, navigation);
+  const close = useCallback(() => closePage(navigation, route.key), [navigation, route.key]);
+  useDraftMembers(draft, close);
+  useDropOnLeaving(mode === 'draft', close, navigation);
 
   const isGone = mode === 'ready' && group === undefined;
   useEffect(() => {
@@ -139,17 +141,11 @@ function useLockWhile(isLocked: boolean, navigation: Props['navigation']) {
 }
 
 /** A new group without a first text doesn't wait beneath the page or behind the tab that comes next. */
-function useDropOnLeaving(isDraft: boolean, routeKey: string, navigation: Props['navigation']) {
-  useEffect(() => {
-    if (!isDraft) return;
-    return navigation.addListener('blur', () =>
-      // Going back would close the page that has come above it.
-      navigation.dispatch(({ routes: open, ...state }) => {
-        const routes = open.filter(({ key }) => key !== routeKey);
-        return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
-      }),
-    );
-  }, [isDraft, routeKey, navigation]);
+function useDropOnLeaving(isDraft: boolean, close: () => void, navigation: Props['navigation']) {
+  useEffect(
+    () => (isDraft ? navigation.addListener('blur', close) : undefined),
+    [isDraft, close, navigation],
+  );
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.BACKGROUND } });

@@ -6,12 +6,12 @@ import { useDraftMembers } from './useDraftMembers';
 
 test('a new group loses who is no friend any more, but not while it is made, and closes with the last one', () => {
   let friends: string[] = ['ben', 'chloe', 'dan'];
-  const goBack = jest.fn();
+  const close = jest.fn();
   startDraftGroup(friends, { uid: 'ada', friends: {} });
   const { result, rerender } = renderHook(
     () => {
       const draft = useDraftGroup();
-      useDraftMembers(draft, { goBack });
+      useDraftMembers(draft, close);
       return draft?.userUids;
     },
     {
@@ -35,7 +35,7 @@ test('a new group loses who is no friend any more, but not while it is made, and
   expect(result.current).toEqual(['ben', 'chloe']);
   act(() => changeDraftGroup({ isCreateInFlight: false }));
   expect(result.current).toEqual(['ben']);
-  expect(goBack).not.toHaveBeenCalled();
+  expect(close).not.toHaveBeenCalled();
   leave('ben');
-  expect(goBack).toHaveBeenCalled();
+  expect(close).toHaveBeenCalled();
 });
