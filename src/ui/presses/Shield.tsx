@@ -1,21 +1,31 @@
 import type { MouseEvent } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
+import { type Place, SAME_PLACE } from './presses';
 
 interface Props {
+  /** Where on the screen it lies; without a place it covers everything. */
+  around?: Place;
   /** A finger or the mouse comes down on it. */
   onTouch?: () => void;
 }
 
 /** Lies unseen over what takes no presses for the moment. */
-export const Shield = ({ onTouch }: Props) => (
+export const Shield = ({ around, onTouch }: Props) => (
   <View
     collapsable={false}
-    style={styles.shield}
+    style={[styles.shield, around && getBox(around)]}
     {...(Platform.OS === 'web'
       ? { onPointerDown: onTouch, onMouseDown: leaveFocus }
       : { onTouchStart: onTouch })}
   />
 );
+
+const getBox = ({ pageX, pageY }: Place) => ({
+  left: pageX - SAME_PLACE,
+  top: pageY - SAME_PLACE,
+  width: 2 * SAME_PLACE,
+  height: 2 * SAME_PLACE,
+});
 
 /** Else a field that has just opened would lose the cursor to the second of two taps. */
 const leaveFocus = (event: MouseEvent) => event.preventDefault();
