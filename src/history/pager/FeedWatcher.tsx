@@ -33,7 +33,7 @@ export function FeedWatcher({ isMoving, captionFade }: Props) {
   useGridAction();
   usePreloadedNeighbours();
   useCaptionFade(captionFade);
-  useSeenMoments();
+  useSeenMoments(isInView);
   useAnnouncedArrivals();
   return null;
 }

@@ -16,9 +16,8 @@ import { useWasInGrid } from '../grid/useWasInGrid';
  * Only what was on the screen counts as seen: whoever looks at an older moment stays there while others arrive.
  * The catch-up goes on from the moment in view, and the number of missed ones goes with the newest.
  */
-export function useSeenMoments() {
+export function useSeenMoments(isInView: boolean) {
   const uid = useUserId();
-  const isInView = useIsLookedAt({ matters: useIsCurrentScreen('history') });
   const isGridInView = useIsLookedAt({ matters: useIsCurrentScreen('gallery') });
   const item = useHistorySelector(({ historyItems, currentMomentIndex }) => historyItems[currentMomentIndex]);
   const newest = useHistorySelector((history) => findNewestReceived(history, uid));
