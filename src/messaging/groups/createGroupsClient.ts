@@ -227,12 +227,19 @@ export function createGroupsClient(surroundings: Surroundings) {
       inBackground(loadOlder(groupId));
     },
 
-    /** What is on the screen counts as read, up to the last change that the server has told of. */
+    /**
+     * What is on the screen counts as read, up to the last change that the server has told of. So does a reaction to
+     * a message further up: nobody would find it, and the group would stay unread.
+     */
     async markAsRead(groupId: string) {
-      const sent = windows.getMessages(groupId).filter(({ status }) => status === 'sent');
-      const timestamp = Math.max(0, ...sent.map(messageActivityTimestamp));
-      const group = state.groups.find(({ id }) => id === groupId);
-      if (!group || timestamp <= (group.lastReadAt ?? 0)) return;
+      const shown = windows.getMessages(groupId).filter(({ status }) => status === 'sent');
+      const newest = Math.max(0, ...shown.map(({ sentAt }) => sentAt));
+      const group = await storage.findGroup(groupId);
+      if (!group) return;
+      const { latestMessage, lastReadAt } = group;
+      const read = latestMessage && latestMessage.sentAt <= newest ? [...shown, latestMessage] : shown;
+      const timestamp = Math.max(0, ...read.map(messageActivityTimestamp));
+      if (timestamp <= lastReadAt) return;
       await storage.markRead(groupId, timestamp);
       await showGroups();
       const tellServer = () =>

@@ -10,6 +10,11 @@ import {
   toStoredMessage,
 } from './mergeRules';
 
+interface GroupRow {
+  record: string;
+  last_read_at: number;
+}
+
 interface MessageRow {
   id: string;
   group_id: string;
@@ -48,16 +53,15 @@ export type GroupsStorage = ReturnType<typeof createGroupsStorage>;
 export function createGroupsStorage(database: SqlDatabase) {
   return {
     async listGroups(): Promise<StoredGroup[]> {
-      const groups = await database.all<{ id: string; record: string; last_read_at: number }>(
-        'SELECT id, record, last_read_at FROM groups',
-      );
-      return Promise.all(
-        groups.map(async (group) => {
-          const record: WireGroup = JSON.parse(group.record);
-          const lastReadAt = Math.max(group.last_read_at, record.last_read_at ?? 0);
-          return { record, lastReadAt, latestMessage: await findLatestMessage(database, record) };
-        }),
-      );
+      const rows = await database.all<GroupRow>('SELECT record, last_read_at FROM groups');
+      return Promise.all(rows.map((row) => toGroup(database, row)));
+    },
+
+    async findGroup(id: string): Promise<StoredGroup | undefined> {
+      const [row] = await database.all<GroupRow>('SELECT record, last_read_at FROM groups WHERE id = ?', [
+        id,
+      ]);
+      return row && toGroup(database, row);
     },
 
     saveGroups: (groups: readonly WireGroup[], removedIds: readonly string[] = []) =>
@@ -176,6 +180,12 @@ export function createGroupsStorage(database: SqlDatabase) {
 
 const moveMark = (run: SqlStatements['run'], groupId: string, time: number) =>
   run('UPDATE groups SET fetched_until = MAX(fetched_until, ?) WHERE id = ?', [time, groupId]);
+
+async function toGroup(statements: SqlStatements, row: GroupRow): Promise<StoredGroup> {
+  const record: WireGroup = JSON.parse(row.record);
+  const lastReadAt = Math.max(row.last_read_at, record.last_read_at ?? 0);
+  return { record, lastReadAt, latestMessage: await findLatestMessage(statements, record) };
+}
 
 /** The server names a group's latest message before its chat arrives; from then on the chat knows better. */
 async function findLatestMessage({ all }: SqlStatements, { id, latest_message }: WireGroup) {
