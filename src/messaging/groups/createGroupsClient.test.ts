@@ -48,14 +48,20 @@ test('A chat that is opened without a network gets its older messages as soon as
   const { client, storage, life } = await createGroupsPhone({ getGroupMessages });
   await storage.saveGroups([{ id: 'walks', last_updated_at: 1, users: [] }]);
   const seen = jest.fn();
-  client.observeMessages('walks', 20, ({ messages }) => seen(messages.map(({ id }) => id)));
+  client.observeMessages('walks', 20, ({ messages, reachedBeginning }) =>
+    seen(
+      messages.map(({ id }) => id),
+      reachedBeginning,
+    ),
+  );
+  await waitFor(() => expect(seen).toHaveBeenLastCalledWith([], false));
 
   for (const tries of [1, 2]) {
     await waitFor(() => expect(getGroupMessages).toHaveBeenCalledTimes(tries));
     onlineManager.setOnline(false);
     onlineManager.setOnline(true);
   }
-  await waitFor(() => expect(seen).toHaveBeenLastCalledWith(['old']));
+  await waitFor(() => expect(seen).toHaveBeenLastCalledWith(['old'], true));
   life.abort();
 });
 

@@ -139,7 +139,8 @@ export function createChatSync({ storage, server, onChanged, signal }: Options) 
     },
 
     loadOlder: (groupId: string) => loadPage(groupId, 'older'),
-    hasOlder: (groupId: string) => typeof olderBefore.get(groupId) === 'number',
+    /** Also when the server has yet to say so: who scrolls faster than it answers is not at the beginning. */
+    hasOlder: (groupId: string) => olderBefore.get(groupId) !== null,
   };
 }
 
