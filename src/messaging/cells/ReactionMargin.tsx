@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
 /** Room for a reaction above a message. What changes while the message is shown opens and closes smoothly. */
@@ -12,8 +12,12 @@ export function ReactionMargin({ height }: { height: number }) {
 
 function MovingMargin({ initialHeight, height }: { initialHeight: number; height: number }) {
   const current = useSharedValue(initialHeight);
+  // Not `current.value`, which stays the old height until a movement has begun.
+  const target = useRef(initialHeight);
   useEffect(() => {
-    if (current.value !== height) current.value = withTiming(height, { duration: 200 });
+    if (target.current === height) return;
+    target.current = height;
+    current.value = withTiming(height, { duration: 200 });
   }, [current, height]);
   return <Animated.View style={useAnimatedStyle(() => ({ height: current.value }))} />;
 }
