@@ -76,10 +76,12 @@ function SpokenMessage(props: GroupMessageCellProps) {
   const sender = users.get(message.senderId);
   const nameOf = (uid: string) => getMemberName(users.get(uid), uid, authUserId);
 
+  // Of one's own messages there are only the words to copy and the reactions to see.
+  const hasMenu = isMember && (!isSelf || getBodyText(message.body) !== '' || message.reactions.length > 0);
   const openMenu = () => withLayout(bubble, (layout) => props.onLongPress(message, layout));
   const presses = {
     doubleTapMillis: 200,
-    onLongPress: isMember ? openMenu : undefined,
+    onLongPress: hasMenu ? openMenu : undefined,
     onDoubleTap: isMember && !isSelf ? () => props.onDoubleTap(message) : undefined,
   };
   const badges = (

@@ -51,8 +51,6 @@ export function GroupMessageMenu({ ref, messages }: Props) {
 
   useImperativeHandle(ref, () => ({
     open(message, layout) {
-      const isOwnMoment = message.senderId === authUserId && message.body.type === 'moment';
-      if (isOwnMoment && message.reactions.length === 0) return;
       dismissKeyboard();
       setPressed({ message, layout });
       setOpen(true);

@@ -33,7 +33,8 @@ export function useMessagePresses({
   return {
     ...getLongPressProps(t('more'), openMenu),
     delayLongPress: 300,
-    onLongPress: openMenu,
+    // Without one, the end of a long press would count as a tap.
+    onLongPress: openMenu ?? (() => {}),
     onPress: onDoubleTap
       ? () => {
           const now = performance.now();
