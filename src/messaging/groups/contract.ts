@@ -55,6 +55,12 @@ export const WireUpdateSchema = z.object({
 });
 export type WireUpdate = z.output<typeof WireUpdateSchema>;
 
+/** That somebody has deleted their account changes nothing in a chat. */
+export const WireNewsSchema = z.union([
+  WireUpdateSchema,
+  z.object({ update: z.object({ type: z.literal('userDeleted') }) }).transform(() => undefined),
+]);
+
 export const getGroupsState = {
   payload: z.object({
     current_group_ids: z.array(z.string()).optional(),

@@ -1,4 +1,5 @@
 import { createGroupsDatabase } from '../../../../scripts/test/groupsPhone';
+import { reportDroppedRecords } from '../../../core/records';
 import type { WireMessage, WireUpdate } from '../contract';
 import type { GroupsServer } from '../groupsServer';
 import { createGroupsStorage } from '../storage/createGroupsStorage';
@@ -75,4 +76,13 @@ test('After more changes than the server tells one by one, nothing outdated stay
   await page;
   await sync.receive({ group_id, update: { type: 'messageSent', message: message('late', 95) } });
   expect(await list()).toEqual([]);
+});
+
+test('An account that is deleted leaves its messages in the chat, and is no error', async () => {
+  const report = jest.fn();
+  reportDroppedRecords(report);
+  const { sync, list } = await createPhone({});
+  await sync.receive({ group_id, update: { type: 'messageSent', message: message('kept', 5) } });
+  await sync.receive({ group_id, update: { type: 'userDeleted', user_id: 'ben', deleted_user_id: 'ben' } });
+  expect([await list(), report.mock.calls]).toEqual([['kept'], []]);
 });

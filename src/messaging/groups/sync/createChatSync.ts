@@ -1,7 +1,7 @@
 import { delay } from '../../../core/async';
 import { readRecord } from '../../../core/records';
 import { createQueues } from '../../../native/createQueue';
-import { type WireUpdate, WireUpdateSchema } from '../contract';
+import { WireNewsSchema, type WireUpdate } from '../contract';
 import type { GroupsServer } from '../groupsServer';
 import type { GroupsStorage } from '../storage/createGroupsStorage';
 import { getUpdateTime } from '../storage/mergeRules';
@@ -145,6 +145,6 @@ export function createChatSync({ storage, server, onChanged, signal }: Options) 
 }
 
 function readUpdate(update: unknown): WireUpdate[] {
-  const readable = readRecord(WireUpdateSchema, update, 'a change in a group chat');
+  const readable = readRecord(WireNewsSchema, update, 'a change in a group chat');
   return readable ? [readable] : [];
 }
