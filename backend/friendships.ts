@@ -34,6 +34,11 @@ export function friendshipsIn(documents: DocumentStore) {
     areFriends: (one: string, other: string) => has(one, 'friends', other),
     hasHidden: (owner: string, friend: string) =>
       documents.get<FriendDocument>(pathOf(owner, 'friends', friend))?.hidden === true,
+    /** Whether a phone shows its owner what the other one posts, and does with their photos. */
+    isFollowed(owner: string, other: string) {
+      const friend = documents.get<FriendDocument>(pathOf(owner, 'friends', other));
+      return friend !== undefined && !friend.hidden;
+    },
     hasBlocked,
     isBlockedEitherWay: (one: string, other: string) => hasBlocked(one, other) || hasBlocked(other, one),
     hasRequested: (sender: string, recipient: string) => has(recipient, 'incoming_friend_requests', sender),

@@ -76,6 +76,30 @@ test('a reaction is one emoji, from somebody who may still see the photo', async
   expect(stored.map(({ data }) => data.string)).toEqual(['🔥', '❤️', '👩‍👩‍👧', '👍🏽']);
 });
 
+test('the sender hears of the reactions that their photo shows: those of friends who are not hidden', async () => {
+  await befriend('ada', 'cleo');
+  await befriend('ben', 'dan');
+  const { data } = await call('ben', 'createGroup', {
+    name: null,
+    image_url: null,
+    users: ['ada', 'dan'],
+    initial_message: { content: 'Hello', client_token: 'first', intensity: null },
+  });
+  await post('ada', 'to friends');
+  await post('ada', 'to group', { group: { id: data.group.id, message_client_token: '' } });
+  await call('ada', 'toggleFriendHidden', { user_uid: 'cleo' });
+  const [toFriends, toGroup] = historyOf('ada').map(({ canonical_uid }) => canonical_uid);
+  const reactions = { ben: toGroup, cleo: toFriends, dan: toGroup };
+  for (const [uid, moment_uid] of Object.entries(reactions)) {
+    const answer = await call(uid, 'reactToMoment', { moment_uid, owner_uid: 'ada', reaction: '🔥' });
+    expect(answer).toMatchObject({ status: 200 });
+  }
+  const pushes = backend()
+    .outbox.list('ada')
+    .filter(({ text }) => text.includes('reacted'));
+  expect(pushes).toMatchObject([{ text: 'Ben reacted 🔥 to your Brivet.' }]);
+});
+
 test('the sender sees who looked and reacted, and can take the photo back from everyone', async () => {
   await post('ada', 'seen');
   const moment_uid = historyOf('ada')[0]?.canonical_uid ?? '';

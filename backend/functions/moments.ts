@@ -68,6 +68,8 @@ export const momentFunctions: ServerFunctions = {
     if (!entry) return refuse(404, 'You have no such moment.');
     const stored = { string: reaction, user: uid, intensity, createdAt: Timestamp.now() };
     documents.set(`moments/${moment_uid}/reactions/${randomUUID()}`, stored);
+    // In a group, somebody else may react, too. The photo shows its sender nothing of that.
+    if (!friendshipsIn(documents).isFollowed(entry.user, uid)) return;
     const text = `${nameOf(caller)} reacted ${reaction} to your Brivet.`;
     notify(caller, entry.user, { type: 'moment-reaction', moment: moment_uid }, text);
   }),

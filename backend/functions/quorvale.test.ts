@@ -59,6 +59,15 @@ test('only who sees a post can answer it, and a repeated pick is one reaction', 
     },
   ]);
 
+  // Ben no longer sees what a like is about.
+  await call('ben', 'toggleFriendHidden', { user_uid: 'ada' });
+  await call('ada', 'likeQuorvaleComment', { ...like, like: false });
+  await call('ada', 'likeQuorvaleComment', like);
+  const likes = backend()
+    .outbox.list('ben')
+    .filter(({ text }) => text.includes('likes'));
+  expect(likes).toHaveLength(1);
+
   await call('ada', 'deleteQuorvaleComment', like);
   expect(await call('ben', 'deleteQuorvalePost', { post_uid })).toMatchObject({ status: 403 });
   await call('ben', 'deleteUserAccount', {});

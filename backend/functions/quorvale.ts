@@ -78,13 +78,15 @@ export const quorvaleFunctions: ServerFunctions = {
   likeQuorvaleComment: answerUser(
     contract.likeQuorvaleComment,
     ({ post_uid, post_comment_id, like }, caller) => {
-      const { uid } = caller;
+      const { uid, documents } = caller;
       const quorvale = quorvaleIn(caller);
       const post = quorvale.getVisible(uid, post_uid);
       const comment = post?.comments.find((other) => other.uid === post_comment_id);
       if (!post || !comment) return refuse(404, 'This comment is gone.');
       quorvale.setLike(post, post_comment_id, uid, like);
       if (!like || comment.likes.includes(uid)) return;
+      // Its writer may have hidden the author since, or be a friend no more.
+      if (comment.user !== post.user && !friendshipsIn(documents).isFollowed(comment.user, post.user)) return;
       const { post_item_uid } = comment;
       const data = { type: 'quorvale-comment-like', post_uid, post_item_uid, comment_uid: post_comment_id };
       notify(caller, comment.user, data, `${nameOf(caller)} likes your comment.`);
