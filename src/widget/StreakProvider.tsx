@@ -1,8 +1,18 @@
 import { useQuery } from '@tanstack/react-query';
-import { type ReactNode, useEffect, useMemo, useState } from 'react';
+import { DateTime } from 'luxon';
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useMemo,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 import { createContextWithSelector } from '../core/createContextWithSelector';
+import { onTimePassed } from '../core/onTimePassed';
 import { useAuthState } from '../session/AuthProvider';
-import { getStreak, onStreakUpdated, type StreakRecord } from './streak';
+import { getStreak, isStreakOutdated, onStreakUpdated, type StreakRecord } from './streak';
 import { totalMomentsSentCountOptions } from './totalMomentsSentCountOptions';
 
 interface StreakState {
@@ -13,14 +23,15 @@ interface StreakState {
 
 interface StreakContextValue extends StreakState {
   /** The phone hears of the streak only with its first photo after a sign-in. */
-  isKnown: boolean;
+  hasHeard: boolean;
 }
 
-const { Provider, useContextSelector, useContextGetter } = createContextWithSelector<StreakContextValue>({
-  streak: null,
-  loading: true,
-  isKnown: true,
-});
+const { Provider, useContextSelector, useContextValue, useContextGetter } =
+  createContextWithSelector<StreakContextValue>({
+    streak: null,
+    loading: true,
+    hasHeard: true,
+  });
 
 /** Follows the streak that the widget shows. */
 export function StreakProvider({ children }: { children: ReactNode }) {
@@ -42,12 +53,24 @@ export function StreakProvider({ children }: { children: ReactNode }) {
   }, [authUserId]);
   const { data: sentCount } = useQuery(totalMomentsSentCountOptions(authUserId));
   // Whoever has never sent anything has none.
-  const isKnown = state.streak !== null || sentCount === 0;
-  return <Provider value={useMemo(() => ({ ...state, isKnown }), [state, isKnown])}>{children}</Provider>;
+  const hasHeard = state.streak !== null || sentCount === 0;
+  return <Provider value={useMemo(() => ({ ...state, hasHeard }), [state, hasHeard])}>{children}</Provider>;
 }
 
 export const useStreak = () => useContextSelector(({ streak }) => streak);
 /** For callbacks. */
 export const useStreakGetter = useContextGetter;
-export const useIsStreakKnown = () => useContextSelector(({ isKnown }) => isKnown);
 export const useStreakLoading = () => useContextSelector(({ loading }) => loading);
+
+/** When the server got the user's newest photo, from whichever phone, in milliseconds. The history tells it. */
+export const LastPostContext = createContext(0);
+
+/** For what stands below the history. The page may stay open past midnight. */
+export function useIsStreakKnown(): boolean {
+  const { streak, hasHeard } = useContextValue();
+  const lastPostAt = useContext(LastPostContext);
+  return useSyncExternalStore(
+    onTimePassed,
+    () => hasHeard && !isStreakOutdated(streak, lastPostAt, DateTime.now()),
+  );
+}

@@ -64,6 +64,16 @@ export function isDayCounted(streak: StreakRecord | null, day: DateTime): boolea
   return streak !== null && days.includes(streak.last_updated_yyyymmdd);
 }
 
+/**
+ * Whether the user has posted since, from another phone: only the answers to its own photos tell a phone of the streak.
+ * `lastPostAt` is the server's time of their newest photo.
+ */
+export function isStreakOutdated(streak: StreakRecord | null, lastPostAt: number, now: DateTime): boolean {
+  const yesterday = now.minus({ days: 1 }).startOf('day');
+  const lastCounted = streak?.last_updated_yyyymmdd ?? 0;
+  return lastCounted < getGregorianYYYYMMDD(yesterday) && lastPostAt >= yesterday.toMillis();
+}
+
 /** What people see of their streak on a day: nothing once a day has passed without a post. */
 export function getStreakDisplayCount(streak: StreakRecord | null, day: DateTime): number {
   const isAlive = isDayCounted(streak, day) || isDayCounted(streak, day.minus({ days: 1 }));

@@ -8,6 +8,7 @@ import {
   useHistoryFriendCard,
 } from '../../friends/suggestions/useHistoryFriendCard';
 import { useUserId } from '../../session/SignedIn';
+import { LastPostContext } from '../../widget/StreakProvider';
 import { type MissedMoments, useMissedMoments } from '../../widget/useMissedMoments';
 import { areGroupMomentsVisible } from '../../widget/widgetBridge';
 import { getInitialCatchUpState } from '../catchUp/catchUpState';
@@ -185,8 +186,22 @@ export function HistoryProvider({ children }: { children: ReactNode }) {
       friendsIsLoading,
     ],
   );
-  return <Provider value={value}>{children}</Provider>;
+  return (
+    <Provider value={value}>
+      <LastPostContext value={useLastPostTime(state, uid)}>{children}</LastPostContext>
+    </Provider>
+  );
 }
+
+/** Of what the server has: a photo on its way counts for nothing yet. */
+const useLastPostTime = ({ moments }: HistoryStateV2, userUid: string) =>
+  useMemo(() => {
+    let last = 0;
+    for (const { user, date } of Object.values(moments)) {
+      if (user === userUid) last = Math.max(last, date.toMillis());
+    }
+    return last;
+  }, [moments, userUid]);
 
 /** Whoever has no groups can't answer what was sent to one, and finds it nowhere else. */
 function useWithoutHiddenGroups({ filteredAndSorted, moments }: HistoryStateV2) {

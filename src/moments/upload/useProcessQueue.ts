@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { type Dispatch, useEffect, useState } from 'react';
+import { type Dispatch, useEffect, useRef, useState } from 'react';
 import { useLanguageTag } from '../../core/locale';
 import { logger } from '../../core/logger';
 import { dailyReminderConfig, getStreakConfig } from '../../core/remoteConfig/structuredValues';
@@ -19,6 +19,9 @@ export function useProcessQueue({ historyDispatchV2, uploadQueue, processingUplo
   const queryClient = useQueryClient();
   const language = useLanguageTag();
   const { currentUser } = useCurrentUser();
+  // Reminders can be switched off while a photo is on its way.
+  const latestUser = useRef(currentUser);
+  latestUser.current = currentUser;
   const [controller] = useState(() => new AbortController());
 
   useEffect(
@@ -38,9 +41,9 @@ export function useProcessQueue({ historyDispatchV2, uploadQueue, processingUplo
           fetchLocationByIdWithTimeout(queryClient, id, language, sessionToken),
         scheduleReminders(streak) {
           // The sign-out has removed the reminders; an upload that still looks for its place must not bring them back.
-          if (!currentUser || controller.signal.aborted) return;
+          if (!latestUser.current || controller.signal.aborted) return;
           scheduleDailyReminders({
-            currentUser,
+            currentUser: latestUser.current,
             config: dailyReminderConfig(),
             streak: streak ? { value: streak, config: getStreakConfig() } : undefined,
           }).catch(logger.error);
@@ -49,14 +52,5 @@ export function useProcessQueue({ historyDispatchV2, uploadQueue, processingUplo
         signal: controller.signal,
       },
     );
-  }, [
-    historyDispatchV2,
-    uploadQueue,
-    processingUpload,
-    disabled,
-    queryClient,
-    language,
-    currentUser,
-    controller,
-  ]);
+  }, [historyDispatchV2, uploadQueue, processingUpload, disabled, queryClient, language, controller]);
 }
