@@ -3,7 +3,8 @@ import { rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 import { claimFolder } from '../backend/claimFolder';
-import { BUNDLER_URL, DATA_FOLDER } from './runBackend';
+import { listen } from '../backend/listen';
+import { BUNDLER_URL, DATA_FOLDER, giveUp, PORT } from './runBackend';
 
 const children: ChildProcess[] = [];
 
@@ -20,12 +21,17 @@ async function waitForBundler() {
   while (!(await fetch(BUNDLER_URL).catch(() => undefined))?.ok) await setTimeout(100);
 }
 
+/** Takes the folder and the ports for a moment: a backend that can't have them waits for a change of its code. */
+async function checkForOthers() {
+  claimFolder(DATA_FOLDER)();
+  const servers = await Promise.all([0, 1, 2, 3].map((offset) => listen(PORT + offset, () => {})));
+  for (const server of servers) server.close();
+}
+
 async function develop() {
+  await checkForOthers();
   // Not by the backend, which starts anew with each change of its code and would forget everything each time.
-  if (process.argv.includes('--fresh')) {
-    claimFolder(DATA_FOLDER)();
-    rmSync(DATA_FOLDER, { recursive: true });
-  }
+  if (process.argv.includes('--fresh')) rmSync(DATA_FOLDER, { recursive: true });
   run('expo/bin/cli', 'start', '--port', new URL(BUNDLER_URL).port);
   await waitForBundler();
   run('tsx/cli', 'watch', '--clear-screen=false', 'scripts/devBackend.ts');
@@ -34,4 +40,4 @@ async function develop() {
 process.on('exit', () => {
   for (const child of children) child.kill();
 });
-develop();
+develop().catch(giveUp);
