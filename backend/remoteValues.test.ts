@@ -7,7 +7,7 @@ import * as structuredValues from '../src/core/remoteConfig/structuredValues';
 import { getSignupSurvey } from '../src/login/remoteValues';
 import { fetchAndActivate, reset, setDefaults } from '../src/native/remoteConfigClient';
 
-startTestBackend();
+const backend = startTestBackend();
 
 const SRC = join(__dirname, '../src');
 const valuesOfRooms = readdirSync(SRC, { recursive: true, encoding: 'utf8' })
@@ -24,4 +24,12 @@ test('the app understands every value that switches its features on', async () =
   expect(errors.mock.calls).toEqual([]);
   expect(read.filter((value) => value !== null).length).toBeGreaterThan(80);
   expect(getSignupSurvey()).toHaveLength(1);
+});
+
+test('every address that the values lead to is there', async () => {
+  const { url, remoteConfig } = backend();
+  const addresses = JSON.stringify(remoteConfig.values()).match(new RegExp(`${url}/[\\w./-]+`, 'g')) ?? [];
+  const missing = async (address: string) => ((await fetch(address)).ok ? [] : [address]);
+  expect(addresses.length).toBeGreaterThan(3);
+  expect((await Promise.all(addresses.map(missing))).flat()).toEqual([]);
 });

@@ -57,6 +57,14 @@ export function pageRoutes(app: FastifyInstance, { accounts, passwordAttempts, s
     '/store': ['Brivet in the store', 'A release build leads to its page in the app store.'],
     '/help': ['Help', 'How can we help?'],
     '/help/parents': ['For parents', 'Photos reach only the friends that your child has accepted.'],
+    '/help/photos': [
+      'My photos don’t arrive',
+      'In your history, “Uploading...” under a photo means that it is still on its way. If it failed, press “Retry” there.',
+    ],
+    '/help/widget': [
+      'My widget shows nothing',
+      'It is empty until a friend sends you a photo. If it isn’t on your home screen yet, open your profile and choose “How to add the widget”.',
+    ],
     '/help/safety': ['Safety', 'Report a photo or a message from its menu, and block whoever bothers you.'],
     '/social/*': ['Brivet elsewhere', 'A release build leads to our page on this network.'],
   } satisfies Record<string, [string, string]>;
