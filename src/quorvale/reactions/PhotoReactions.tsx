@@ -84,6 +84,7 @@ function ReactionsOnTop({ post, postItemUid, disableEmojiPicker }: Props) {
           accessibilityRole="button"
           disabled={reactions.length === 0}
           aria-hidden={reactions.length === 0}
+          style={reactions.length > 0 && styles.row}
           onPress={() => openSheet(reactionsSheet, { postItemUid })}
         >
           <ReactionRow reactions={reactions} flyingKey={flying && flyingKey} />
@@ -117,6 +118,8 @@ const styles = StyleSheet.create({
     alignItems: 'flex-end',
     justifyContent: 'space-between',
   },
+  // An emoji that has flown in lies over the row, which holds nothing yet when it is the first.
+  row: { alignSelf: 'stretch', justifyContent: 'flex-end', minWidth: REACTION_EMOJI_SIZE },
   stickerBox: {
     width: REACTION_EMOJI_SIZE,
     height: REACTION_EMOJI_SIZE,
