@@ -65,8 +65,8 @@ export function isDayCounted(streak: StreakRecord | null, day: DateTime): boolea
 }
 
 /**
- * Whether the user has posted since, from another phone: only the answers to its own photos tell a phone of the streak.
- * `lastPostAt` is the server's time of their newest photo.
+ * Whether another phone has carried the streak on since: a phone hears of it only in the answers to its own photos.
+ * `lastPostAt` is when the server got the user's newest photo, from whichever phone.
  */
 export function isStreakOutdated(streak: StreakRecord | null, lastPostAt: number, now: DateTime): boolean {
   const yesterday = now.minus({ days: 1 }).startOf('day');
