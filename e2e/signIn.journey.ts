@@ -38,8 +38,14 @@ test('somebody new signs up by e-mail, though answers get lost and the app is cl
   await expect(phone.getByText('Add your friends')).toBeInViewport();
 
   await phone.reload();
-  await askFriend(phone, 'Chloé');
-  await press(phone, 'Continue');
+  const goOn = phone.getByRole('button', { name: 'Continue', exact: true });
+  await askFriend(phone, 'Luca');
+  await expect(phone.getByText('Invite Luca Bianchi with a text message')).toBeVisible();
+  await expect(goOn).toBeDisabled();
+  await press(phone, 'Open Messages');
+  await expect(phone.getByText('Message to +393255550100')).toBeVisible();
+  await press(phone, 'OK');
+  await tap(goOn);
   await tap(phone.getByRole('radio', { name: 'A friend' }));
   await phone.getByRole('button', { name: 'Add the widget' }).dblclick();
   await expect(phone.getByText('Your Brivet is set up')).toBeInViewport();

@@ -66,6 +66,7 @@ export function Friends({ onboarding = false, visible, onContinue }: Props) {
         searching={searching}
         setSearching={setSearching}
         shareBottomSection={shareBottomSection}
+        onShared={onShared}
         renderWhenNotYetSearching={
           <ScrollView
             overScrollMode="always"
@@ -87,7 +88,9 @@ export function Friends({ onboarding = false, visible, onContinue }: Props) {
               />
             )}
             <OutgoingFriendRequestsList />
-            {!isLoading && <FriendSuggestionsList onboarding={onboarding} searching={searching} />}
+            {!isLoading && (
+              <FriendSuggestionsList onboarding={onboarding} searching={searching} onShared={onShared} />
+            )}
             {shareBottomSection}
             {!onboarding && <BottomInsetPlaceholder />}
           </ScrollView>

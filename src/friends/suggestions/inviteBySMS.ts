@@ -7,22 +7,25 @@ import { openURL } from '../../native/links';
 import type { PhoneContact } from '../../people/contacts/phoneContact';
 import { generateInviteLink } from '../../sharing/generateInviteLink';
 
-/** Opens a text message to somebody who isn't here yet. The first time it says where this leads. */
+/**
+ * Opens a text message to somebody who isn't here yet, and is done once it is open. The first time it says before
+ * where this leads.
+ */
 export async function inviteBySMS({ name, number }: PhoneContact, isFoundByNumber: boolean) {
   const uid = getCurrentUser()?.uid;
-  const compose = async () => {
-    const text = isFoundByNumber
-      ? t('i_added_you_to_my_brivet')
-      : t('i_added_you_to_my_brivet_invite_link', { link: await generateInviteLink('Link') });
-    await openURL(`sms:${number}?body=${encodeURIComponent(text)}`);
-  };
-  if (!(await isFirstSMSInvite(uid))) return compose();
-
-  setSentFirstSMSInvite(uid).catch(logger.error);
-  alert(
-    t('first_invite_modal_title', { name }),
-    t('first_invite_modal_message', { name }),
-    [{ text: t('first_invite_modal_cta'), onPress: () => void compose().catch(logger.error) }],
-    { cancelable: false },
-  );
+  if (await isFirstSMSInvite(uid)) {
+    setSentFirstSMSInvite(uid).catch(logger.error);
+    await tellAboutMessages(name);
+  }
+  const text = isFoundByNumber
+    ? t('i_added_you_to_my_brivet')
+    : t('i_added_you_to_my_brivet_invite_link', { link: await generateInviteLink('Link') });
+  await openURL(`sms:${number}?body=${encodeURIComponent(text)}`);
 }
+
+const tellAboutMessages = (name: string) =>
+  new Promise<void>((resolve) => {
+    const open = { text: t('first_invite_modal_cta'), onPress: () => resolve() };
+    const message = t('first_invite_modal_message', { name });
+    alert(t('first_invite_modal_title', { name }), message, [open], { cancelable: false });
+  });

@@ -36,6 +36,8 @@ export interface AddFriendOptions {
   mutualFriendCount?: number;
   /** The row has done its work and may go. */
   onButtonPressPostExecute?: () => void;
+  /** An invite has left the app. */
+  onShared?: () => void;
 }
 
 /** Asks somebody to be friends, invites a number that nobody has here, or opens a celebrity's page. */
@@ -84,7 +86,7 @@ export function useAddFriend(options: AddFriendOptions) {
 }
 
 function useRequest({ contact, onboarding = false, searching = false, ...options }: AddFriendOptions) {
-  const { mode, suggestionSource, mutualFriendCount } = options;
+  const { mode, suggestionSource, mutualFriendCount, onShared } = options;
   const isAtLimit = useFriendLimit();
   const { friendsCount, markPendingSuggestionRequest, unmarkPendingSuggestionRequest } = useFriends();
   const { authButtonConfig } = useAuthConfig();
@@ -110,7 +112,7 @@ function useRequest({ contact, onboarding = false, searching = false, ...options
       if (receipt.needsInvitation && !isUser(contact)) {
         if (isAwaited) unmarkPendingSuggestionRequest();
         await logInvitedFriend(onboarding, searching, contact.number, mode);
-        inviteBySMS(contact, isFoundByNumber).catch(logger.error);
+        inviteBySMS(contact, isFoundByNumber).then(onShared, logger.error);
         return true;
       }
       logSentFriendRequest(

@@ -10,9 +10,11 @@ import { useSuggestionsPanel } from './useSuggestionsPanel';
 export function FriendSuggestionsList({
   onboarding,
   searching,
+  onShared,
 }: {
   onboarding: boolean;
   searching: boolean;
+  onShared: () => void;
 }) {
   const panel = useSuggestionsPanel();
   useHeldRows(panel.visibleSuggestions.map(getSuggestionKey), ROW_MOVEMENT);
@@ -30,6 +32,7 @@ export function FriendSuggestionsList({
               contact={suggestion}
               onboarding={onboarding}
               searching={searching}
+              onShared={onShared}
               suggestionSource={mutualFriendCount === undefined ? 'contacts' : 'friends_of_friends'}
               mutualFriendCount={mutualFriendCount}
               hideMutualCount={panel.hideMutualCount}

@@ -19,6 +19,7 @@ interface Props {
   onboarding: boolean;
   searching: boolean;
   setSearching: (searching: boolean) => void;
+  onShared: () => void;
 }
 
 export function SearchAndAdd({
@@ -27,6 +28,7 @@ export function SearchAndAdd({
   onboarding,
   searching,
   setSearching,
+  onShared,
 }: Props) {
   const input = useRef<TextInput>(null);
   const { query, results, loading, setQuery } = useSearch();
@@ -77,6 +79,7 @@ export function SearchAndAdd({
           onboarding={onboarding}
           searching={searching}
           onAdded={clearUnlessChanged}
+          onShared={onShared}
           footer={shareBottomSection}
         />
       )}
@@ -84,7 +87,7 @@ export function SearchAndAdd({
   );
 }
 
-interface ResultsProps extends Pick<Props, 'onboarding' | 'searching'> {
+interface ResultsProps extends Pick<Props, 'onboarding' | 'searching' | 'onShared'> {
   query: string;
   results: readonly FriendSuggestion[];
   onAdded: (query: string) => void;
@@ -98,6 +101,7 @@ const Results = memo(function Results({
   onboarding,
   searching,
   onAdded,
+  onShared,
   footer,
 }: ResultsProps) {
   return (
@@ -113,6 +117,7 @@ const Results = memo(function Results({
           contact={item}
           onboarding={onboarding}
           searching={searching}
+          onShared={onShared}
           onButtonPressPostExecute={() => onAdded(query)}
         />
       )}
