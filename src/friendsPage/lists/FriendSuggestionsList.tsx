@@ -16,7 +16,7 @@ export function FriendSuggestionsList({
   searching: boolean;
   onShared: () => void;
 }) {
-  const panel = useSuggestionsPanel();
+  const panel = useSuggestionsPanel(onboarding);
   useHeldRows(panel.visibleSuggestions.map(getSuggestionKey), ROW_MOVEMENT);
   if (panel.visibleSuggestions.length === 0) return null;
   return (

@@ -12,8 +12,11 @@ import { logDismissedFriendSuggestion, logFriendSuggestionsShown } from '../../t
 const COLLAPSED = 5;
 const EXPANDED = 50;
 
-/** Whom the friends sheet suggests: first who has invited the user here, then the ranked suggestions. */
-export function useSuggestionsPanel() {
+/**
+ * Whom the friends page suggests: first who has invited the user here, then the ranked suggestions. The sign-up
+ * leaves out celebrities: their sheet opens over the home screen, which isn't there yet.
+ */
+export function useSuggestionsPanel(onboarding: boolean) {
   const [config] = useState(androidFofConfig);
   const { authUserId: uid } = useAuthState();
   const { pendingInviteFromUser } = useInviteLink();
@@ -30,10 +33,11 @@ export function useSuggestionsPanel() {
   } = useRankedFriends({ config, hiddenKeys });
 
   const suggestions = useMemo(() => {
-    if (!pendingInviteFromUser || !isOpen) return ranked;
-    const { uid: inviter } = pendingInviteFromUser;
-    return [pendingInviteFromUser, ...ranked.filter((one) => !isUser(one) || one.uid !== inviter)];
-  }, [pendingInviteFromUser, isOpen, ranked]);
+    const inviter = isOpen ? pendingInviteFromUser : undefined;
+    const others = inviter ? ranked.filter((one) => !isUser(one) || one.uid !== inviter.uid) : ranked;
+    const everybody = inviter ? [inviter, ...others] : others;
+    return onboarding ? everybody.filter((one) => !isUser(one) || !one.celebrity) : everybody;
+  }, [pendingInviteFromUser, isOpen, ranked, onboarding]);
   const getMutualCount = (suggestion: FriendSuggestion) =>
     isUser(suggestion) ? fofCountByUid.get(suggestion.uid) : undefined;
 

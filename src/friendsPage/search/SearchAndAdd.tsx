@@ -31,7 +31,7 @@ export function SearchAndAdd({
   onShared,
 }: Props) {
   const input = useRef<TextInput>(null);
-  const { query, results, loading, setQuery } = useSearch();
+  const { query, results, loading, setQuery } = useSearch(onboarding);
   const shownQuery = useDeferredValue(query);
   const askForContacts = useContactsQuestion();
 

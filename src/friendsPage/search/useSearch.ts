@@ -26,8 +26,8 @@ interface Search {
 
 const NO_SEARCH: Search = { query: '', results: [], loading: false };
 
-/** Finds people in the address book by name, and one by their full username. */
-export function useSearch() {
+/** Finds people in the address book by name, and one by their full username; no celebrity during the sign-up. */
+export function useSearch(onboarding: boolean) {
   const [search, setSearch] = useState(NO_SEARCH);
   const { contacts } = useContacts();
   const { friends, outgoingFriendRequests } = useFriends();
@@ -57,14 +57,14 @@ export function useSearch() {
       const others = searchByName(contacts, name).filter(
         ({ number }) => !excluded.has(number) && number !== user?.phone,
       );
-      const isNew = user && !excluded.has(user.uid);
+      const isNew = user && !excluded.has(user.uid) && !(onboarding && user.celebrity);
       setSearch({ query, results: isNew ? [user, ...others] : others, loading: false });
     };
     lookUp();
     return () => {
       isOutdated = true;
     };
-  }, [query]);
+  }, [query, onboarding]);
 
   const setQuery = useCallback(
     (text: string) =>
