@@ -4,7 +4,7 @@ import { logger } from '../../core/logger';
 import { formatPhoneForDisplay, toE164 } from '../../core/phoneNumbers';
 import { getNetworkCountryIso } from '../../native/countryCode';
 import { PhoneInput } from '../../profile/credentials/PhoneInput';
-import { selectCountry } from '../../profile/credentials/phoneField';
+import { getCountry, selectCountry } from '../../profile/credentials/phoneField';
 
 interface Props {
   initialValue?: string;
@@ -13,32 +13,35 @@ interface Props {
   inputRef: RefObject<TextInput | null>;
 }
 
-/** Begins with the calling code of the country that the phone is in, unless there is a number already. */
+/**
+ * Begins with the given number, or else with the calling code of the country that the phone is in. A number typed
+ * without any belongs to that country, too, or to the given number's if the phone's isn't known.
+ */
 export function PhoneNumberInput({ initialValue, onChange, inputRef }: Props) {
-  const [text, setText] = useState(() => (initialValue ? formatPhoneForDisplay(initialValue) : ''));
-  const [country, setCountry] = useState<string>();
+  const initialText = initialValue ? formatPhoneForDisplay(initialValue) : '';
+  const [typed, setTyped] = useState<string>();
+  const [networkCountry, setNetworkCountry] = useState<string>();
+  const country = networkCountry?.toUpperCase() || getCountry(initialText, undefined);
 
-  const [asksForCountry] = useState(!initialValue);
   useEffect(() => {
-    if (!asksForCountry) return undefined;
     let isLate = false;
     getNetworkCountryIso().then((answer) => {
-      if (isLate) return;
-      setCountry(answer || 'us');
-      setText((typed) => selectCountry(typed, answer || 'us'));
+      if (!isLate) setNetworkCountry(answer);
     }, logger.error);
     return () => {
       isLate = true;
     };
-  }, [asksForCountry]);
+  }, []);
 
+  useEffect(() => {
+    if (typed !== undefined) onChange(toE164(typed, country));
+  }, [typed, country, onChange]);
+
+  const callingCode = networkCountry === undefined ? '' : selectCountry('', country);
   return (
     <PhoneInput
-      text={text}
-      setText={(typed) => {
-        setText(typed);
-        onChange(toE164(typed));
-      }}
+      text={typed ?? (initialText || callingCode)}
+      setText={setTyped}
       country={country}
       textInputRef={inputRef}
     />

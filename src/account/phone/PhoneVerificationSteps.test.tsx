@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { safeAreaMetrics } from '../../../scripts/test/layout';
+import { phone } from '../../native/browser/phone';
 import { PhoneVerificationError } from '../../profile/credentials/signInErrors';
 import { Dialog } from '../../ui/dialog/Dialog';
 import { PhoneVerificationSteps, type VerificationStep } from './PhoneVerificationSteps';
@@ -12,13 +13,14 @@ const verify = jest.fn(async (_phone: string, _code: string) => {});
 const onVerified = jest.fn();
 afterEach(() => jest.clearAllMocks());
 
-function Owner() {
+function Owner({ initialPhone }: { initialPhone?: string }) {
   const [step, setStep] = useState<VerificationStep>('phone');
   return (
     <SafeAreaProvider initialMetrics={safeAreaMetrics}>
       <GestureHandlerRootView>
         <PhoneVerificationSteps
           step={step}
+          initialPhone={initialPhone}
           onStepChange={setStep}
           copy={{ phoneTitle: 'Your number' }}
           onSendCode={send}
@@ -84,4 +86,35 @@ test('a number that is proved without a code is saved at once', async () => {
   expect(verify).toHaveBeenLastCalledWith('+15062345678', '');
   await pass(1);
   expect(onVerified).toHaveBeenCalledTimes(1);
+});
+
+test('a code proves the number to which it was sent, though the field holds another one by then', async () => {
+  jest.useFakeTimers();
+  send.mockImplementationOnce(() => new Promise((resolve) => setTimeout(resolve, 1000, 'sms')));
+  render(<Owner />);
+  await pass(1);
+  await type('What’s your number?', '+1 506 234 5678');
+  await press('Continue');
+  await type('What’s your number?', '+1 506 234 5679');
+  await pass(1);
+  screen.getByText(/\+1 506 234 5678/);
+  await type('6-Digit Code', '123456');
+  expect(verify).toHaveBeenLastCalledWith('+15062345678', '123456');
+});
+
+test.each([
+  ['fr', '0687654321', 'FR', '+33687654321'],
+  ['in', '8123456789', 'IN', '+918123456789'],
+  ['', '07400 123456', 'GB', '+447400123456'],
+  ['fr', '+1 506 234 5678', 'CA', '+15062345678'],
+])('on a network in %p, %s is a number of %s', async (networkCountry, typed, flag, number) => {
+  jest.useFakeTimers();
+  Object.assign(phone, { networkCountry });
+  render(<Owner initialPhone="+447400654321" />);
+  // The network tells its country only after that.
+  fireEvent.change(screen.getByLabelText('What’s your number?'), { target: { value: typed } });
+  await pass(1);
+  screen.getByLabelText(flag);
+  await press('Continue');
+  expect(send).toHaveBeenLastCalledWith(number);
 });

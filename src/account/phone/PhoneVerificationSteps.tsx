@@ -50,6 +50,8 @@ interface Props {
  */
 export function PhoneVerificationSteps({ step, ...owner }: Props) {
   const [phone, setPhone] = useState('');
+  /** The code proves this number, and no other that the field comes to hold meanwhile. */
+  const [sentTo, setSentTo] = useState('');
   const [code, setCode] = useState('');
   const [channel, setChannel] = useState<string>();
   const [isVerified, setVerified] = useState(false);
@@ -60,7 +62,8 @@ export function PhoneVerificationSteps({ step, ...owner }: Props) {
   async function send() {
     try {
       const sentBy = await owner.onSendCode(phone);
-      if (sentBy === null) return check('');
+      if (sentBy === null) return check(phone, '');
+      setSentTo(phone);
       setChannel(sentBy ?? undefined);
       setCode('');
       owner.onStepChange('code');
@@ -69,9 +72,9 @@ export function PhoneVerificationSteps({ step, ...owner }: Props) {
     }
   }
 
-  async function check(typed: string) {
+  async function check(number: string, typed: string) {
     try {
-      await owner.onVerify(phone, typed);
+      await owner.onVerify(number, typed);
       dismissKeyboard();
       setVerified(true);
     } catch (failure) {
@@ -79,7 +82,9 @@ export function PhoneVerificationSteps({ step, ...owner }: Props) {
     }
   }
 
-  const [isLoading, submit] = useSubmission((typed: string) => (step === 'code' ? check(typed) : send()));
+  const [isLoading, submit] = useSubmission((typed: string) =>
+    step === 'code' ? check(sentTo, typed) : send(),
+  );
   useBackButtonListener(blockBack, !isLoading);
 
   function editCode(typed: string) {
@@ -117,13 +122,13 @@ export function PhoneVerificationSteps({ step, ...owner }: Props) {
               />
             )}
             <Page title={t('verify_your_number')}>
-              <Note>{describeSending(phone, channel)}</Note>
+              <Note>{describeSending(sentTo, channel)}</Note>
               <VerificationCodeInput value={code} onChangeText={editCode} inputRef={fields.code} />
               {owner.onResend && (
                 <ResendCodeButton
                   // Counts down anew whenever the page is asked for.
                   key={step}
-                  phone={phone}
+                  phone={sentTo}
                   onResend={async (number) => setChannel((await owner.onResend?.(number)) ?? undefined)}
                   onResendConfirm={owner.onResendConfirm}
                 />
