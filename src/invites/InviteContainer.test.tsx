@@ -118,21 +118,27 @@ test('a link that leads nowhere says so, and one whose card was closed stays clo
   expect(await screen.findByText('Something went wrong')).toBeTruthy();
 });
 
-test('only a lookup without an answer blames the connection, and for somebody new it goes on until there is one', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
-  const follow = () => act(async () => openLink('https://brivet.example/ben'));
-  let mend = backend().outages.start('resolveDynamicLink', { fails: true });
+const followShortLink = () => act(async () => openLink('https://brivet.example/ben'));
+
+test.each([
+  ['before they sign in', [followShortLink, signIn]],
+  ['while they sign up', [signIn, followShortLink]],
+])('the link that somebody new opens %s is looked up until there is an answer', async (_when, steps) => {
+  const mend = backend().outages.start('resolveDynamicLink', { fails: true });
   const { rerender } = await act(async () => render(openApp(false)));
-  await follow();
-  await signIn();
+  for (const step of steps) await step();
   await act(async () => rerender(openApp()));
   expect(screen.queryByLabelText('Dismiss')).toBeNull();
   mend();
   expect(await screen.findByText('Ben Lindqvist')).toBeTruthy();
-  fireEvent.click(await button('Dismiss'));
+});
 
-  mend = backend().outages.start('resolveDynamicLink', { fails: true });
-  await follow();
+test('only a lookup without an answer blames the connection', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await signIn();
+  await act(async () => render(openApp()));
+  const mend = backend().outages.start('resolveDynamicLink', { fails: true });
+  await followShortLink();
   expect(await screen.findByText(complaint)).toBeTruthy();
   fireEvent.click(await button('Dismiss'));
   mend();

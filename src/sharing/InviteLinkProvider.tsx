@@ -25,7 +25,7 @@ interface Invite {
   link?: string;
   /** With "error": the server didn't answer, so that it may be worth another try. */
   isUnanswered?: boolean;
-  /** Opened before anybody had signed in, and looked up again and again until the server answers. */
+  /** Opened before anybody was in the app, and looked up again and again until the server answers. */
   awaitedLink?: string;
 }
 
@@ -81,7 +81,10 @@ export function InviteLinkProvider({ initialURLPromise, children }: Props) {
     },
   }));
 
-  const { authUserId } = useAuthState();
+  const { authUserId, loggedIn } = useAuthState();
+  // For the links' handler, which is made once.
+  const isIn = useRef(loggedIn);
+  isIn.current = loggedIn;
   useEffect(() => {
     // One that was opened while nobody was signed in waits for whoever comes; this one was meant for who has left.
     if (authUserId) return () => operations.dismissInvite();
@@ -96,10 +99,11 @@ export function InviteLinkProvider({ initialURLPromise, children }: Props) {
     };
     const before = newestLink.current;
     // Somebody new is busy signing up, and won't come back to the link.
-    const unanswered: Invite = getCurrentUser()
-      ? { inviteUserStatus: 'error', isUnanswered: true }
-      : { inviteUserStatus: 'none', awaitedLink: url };
-    const outcome = await lookUp(url, show).catch(() => unanswered);
+    const handleNoAnswer = (): Invite =>
+      isIn.current
+        ? { inviteUserStatus: 'error', isUnanswered: true }
+        : { inviteUserStatus: 'none', awaitedLink: url };
+    const outcome = await lookUp(url, show).catch(handleNoAnswer);
     if (outcome === NO_INVITE) return;
     // A short link that led nowhere was never known to be an invite.
     if (newestLink.current === before) show();
