@@ -14,6 +14,7 @@ import type { UsernameClaimState } from './usernamesReducer';
 interface Props {
   state: UsernameClaimState;
   changeText: (text: string) => void;
+  checkAgain: () => void;
   saveUsername: () => void;
   /** Whoever gives it also gives the field the cursor. */
   inputRef?: Ref<TextInput>;
@@ -29,8 +30,16 @@ function getRing({ validated, error }: UsernameClaimState) {
   return validated ? 1 : 0;
 }
 
+function getSubmit(
+  { validated, isUnanswered }: UsernameClaimState,
+  { checkAgain, saveUsername }: Pick<Props, 'checkAgain' | 'saveUsername'>,
+) {
+  if (isUnanswered) return checkAgain;
+  return validated ? saveUsername : undefined;
+}
+
 /** The username is typed here, checked while it is, and saved. */
-export function ClaimStep({ state, changeText, saveUsername, withinOnboarding, ...props }: Props) {
+export function ClaimStep({ state, changeText, withinOnboarding, ...props }: Props) {
   const ownInput = useRef<TextInput>(null);
   const isFocusedByHost = props.inputRef !== undefined;
   useEffect(() => {
@@ -39,6 +48,7 @@ export function ClaimStep({ state, changeText, saveUsername, withinOnboarding, .
     return () => clearTimeout(timer);
   }, [isFocusedByHost]);
 
+  const submit = getSubmit(state, props);
   const ring = getRing(state);
   const ringStyle = useAnimatedStyle(
     () => ({ opacity: withTiming(ring === 0 ? 0 : 1, { duration: 150 }) }),
@@ -70,7 +80,7 @@ export function ClaimStep({ state, changeText, saveUsername, withinOnboarding, .
             ref={props.inputRef ?? ownInput}
             value={state.username}
             onChangeText={changeText}
-            onSubmitEditing={state.validated ? saveUsername : undefined}
+            onSubmitEditing={submit}
             editable={!state.loadingSetUsername}
             placeholder={t('username')}
             placeholderTextColor="#888"
@@ -97,9 +107,9 @@ export function ClaimStep({ state, changeText, saveUsername, withinOnboarding, .
         textColor="dark"
         disabledBackgroundColor="white10"
         fullWidth
-        disabled={!state.validated}
+        disabled={!submit}
         loading={state.loadingSetUsername}
-        onPress={saveUsername}
+        onPress={submit}
         style={!withinOnboarding && styles.save}
       >
         {t(withinOnboarding ? 'continue' : 'save')}

@@ -23,7 +23,7 @@ interface Props extends Omit<UsernameClaim, 'withinOnboarding'> {
 
 /** Somebody without a username claims one. */
 export function ClaimUsernameSheet({ withinOnboarding = false, skippable = false, ...props }: Props) {
-  const { state, changeText, saveUsername } = useUsernameClaim({ ...props, withinOnboarding });
+  const { state, changeText, checkAgain, saveUsername } = useUsernameClaim({ ...props, withinOnboarding });
   return state.step === 'success' ? (
     <Animated.View entering={FadeIn.duration(300)} style={styles.step}>
       <SuccessStep username={state.username} onFinish={props.onFinish} />
@@ -33,6 +33,7 @@ export function ClaimUsernameSheet({ withinOnboarding = false, skippable = false
       <ClaimStep
         state={state}
         changeText={changeText}
+        checkAgain={checkAgain}
         saveUsername={saveUsername}
         inputRef={props.inputRef}
         withinOnboarding={withinOnboarding}

@@ -8,6 +8,7 @@ import { useCurrentUser } from '../../session/CurrentUserProvider';
 import { readOwnProfile } from '../../session/readOwnProfile';
 import { setHasUsername } from '../../telemetry/userProperties';
 import { getFailureMessage } from '../../ui/getFailureMessage';
+import { holdPresses } from '../../ui/presses/presses';
 import { checkUsername } from './checkUsername';
 import { normalizeUsername } from './usernameRules';
 import { initialUsernameState, usernamesReducer } from './usernamesReducer';
@@ -51,7 +52,7 @@ export function useUsernameClaim(claim: UsernameClaim) {
 
   async function check(username: string) {
     dispatch({ type: 'validate' });
-    dispatch({ type: 'username_validated', username, error: await checkUsername(username) });
+    dispatch({ type: 'username_validated', username, ...(await checkUsername(username)) });
   }
 
   return {
@@ -62,6 +63,12 @@ export function useUsernameClaim(claim: UsernameClaim) {
       dispatch({ type: 'changed_username', username });
       clearTimeout(rest.current);
       if (username) rest.current = setTimeout(() => check(username), REST_MS);
+    },
+
+    async checkAgain() {
+      await check(state.username);
+      // The button saves now, and a username stays for good: the second of two taps was meant for the check.
+      holdPresses();
     },
 
     async saveUsername() {
