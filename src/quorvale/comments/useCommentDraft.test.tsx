@@ -54,4 +54,12 @@ test('a comment that never reached its post stands in the field again, but not o
   expect(result.current.text).toBe('');
   unmount();
   expect((await open(comment('earlier'))).result.current.text).toBe('');
+
+  // Emptied by its writer, it stays away, though the server may still turn out to have it.
+  keepUnsentComment({ uid: unsent, user, body, postUid: 'post', postItemUid, earlierUids: ['earlier'] });
+  const emptied = await open(comment('earlier'));
+  act(() => emptied.result.current.setText(''));
+  expect((await open(comment('earlier'))).result.current.text).toBe('');
+  act(() => emptied.result.current.setText(body));
+  act(() => expect(emptied.result.current.takeText()).toEqual({ text: body, wasTried: true }));
 });

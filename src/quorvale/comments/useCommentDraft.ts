@@ -34,7 +34,11 @@ export function useCommentDraft(postUid: string, comments: readonly QuorvaleComm
 
   return {
     text: draft.text,
-    setText: (text: string) => setWritten({ ...draft, text }),
+    setText(text: string) {
+      // Emptied on purpose, it doesn't come back when the comments are opened again.
+      if (!text.trim()) forgetUnsentComments(user, draft.uids);
+      setWritten({ ...draft, text });
+    },
     /** Empties the field: its words are being sent. Tells whether that was tried before. */
     takeText() {
       forgetUnsentComments(user, draft.uids);
