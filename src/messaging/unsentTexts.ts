@@ -28,6 +28,12 @@ const isSameChat = (a: Chat, b: Chat) => a.kind === b.kind && a.id === b.id;
 
 const { read, change, subscribe } = createUnsentList('texts', UnsentTextSchema);
 
+/** The oldest one, of those about a moment if that is given. */
+const findRefused = (uid: string, chat: Chat, momentUid?: string) =>
+  read(uid).find(
+    (text) => text.isRefused && isSameChat(text.chat, chat) && (!momentUid || text.momentUid === momentUid),
+  );
+
 /**
  * The texts that somebody wrote and the server doesn't have yet, in the order of writing. `createTextSender`
  * fills and empties this list.
@@ -47,12 +53,14 @@ export const unsentTexts = {
       texts.map((text) => (text.clientToken === clientToken ? { ...text, isRefused: true } : text)),
     ),
 
+  findRefused,
+
   /**
    * Gives the oldest refused text of a chat back to its writer, once. Call it only when the input is empty:
    * when it opens, when it is emptied, and when `subscribe` tells of a change.
    */
   takeRefused(uid: string, chat: Chat): UnsentText | undefined {
-    const refused = read(uid).find((text) => text.isRefused && isSameChat(text.chat, chat));
+    const refused = findRefused(uid, chat);
     if (refused) unsentTexts.remove(uid, refused.clientToken);
     return refused;
   },

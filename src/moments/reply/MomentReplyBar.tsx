@@ -9,11 +9,9 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { t } from '../../i18n/t';
 import { SendMessageInput, type SendMessageInputHandle } from '../../messaging/composer/SendMessageInput';
-import { unsentTexts } from '../../messaging/unsentTexts';
 import { dismissKeyboard, useKeyboardMovement } from '../../native/keyboard';
 import { NAV_BAR_RESERVED_HEIGHT, REACTION_BAR_NAV_GAP } from '../../navigation/navBarMetrics';
 import type { ReactionEmitterHandle } from '../../reactions/ReactionsProvider';
-import { useAuthState } from '../../session/AuthProvider';
 import { AvatarV2InnerCircle } from '../../ui/avatars/AvatarV2InnerCircle';
 import { useClosableOverlay } from '../../ui/closeOverlays';
 import { colors } from '../../ui/colors';
@@ -23,6 +21,7 @@ import { useBackButtonListener } from '../../ui/useBackButtonListener';
 import { useDimensions } from '../../ui/useDimensions';
 import { useFocusReturn } from '../../ui/useFocusReturn';
 import type { MomentItem } from '../feed/historyItems';
+import { useReplyText } from './useReplyText';
 import { type ReplySource, useSendReply } from './useSendReply';
 
 /** Between the keyboard and what is written. */
@@ -51,7 +50,7 @@ function OpenReplyBar({ setOpen, reactionEmitter, replyBylineFade, ...shown }: O
   // Should the photo go meanwhile, another one takes its place under the bar. The text is not for that one.
   const [{ moment, name, profilePictureUrl, source }] = useState(shown);
   const { insets } = useDimensions();
-  const [text, setText] = useRefusedText(moment);
+  const { text, setText, forgetText } = useReplyText(moment);
   const sendReply = useSendReply(moment, source);
   const input = useRef<SendMessageInputHandle>(null);
   const restingBottom = insets.bottom + NAV_BAR_RESERVED_HEIGHT + REACTION_BAR_NAV_GAP;
@@ -104,7 +103,7 @@ function OpenReplyBar({ setOpen, reactionEmitter, replyBylineFade, ...shown }: O
 
   const send = () => {
     if (!sendReply(text)) return;
-    setText('');
+    forgetText();
     close();
     reactionEmitter.current?.playReactions({ reactions: ['💬'], from: 'bottom' });
   };
@@ -151,19 +150,6 @@ function OpenReplyBar({ setOpen, reactionEmitter, replyBylineFade, ...shown }: O
       </Animated.View>
     </Animated.View>
   );
-}
-
-/** What the server refused goes back to its writer; everything else begins empty. */
-function useRefusedText(moment: MomentItem | undefined) {
-  const { authUserId } = useAuthState();
-  return useState(() => {
-    if (!authUserId || !moment) return '';
-    const { group_id, user } = moment;
-    const chat = group_id
-      ? ({ kind: 'group', id: group_id } as const)
-      : ({ kind: 'friend', id: user } as const);
-    return unsentTexts.takeRefused(authUserId, chat)?.text ?? '';
-  });
 }
 
 const styles = StyleSheet.create({
