@@ -33,6 +33,8 @@ test('a new group opens when the server makes it only after the connection broke
     .listOf('ben')
     .find((group) => group.id === id);
   expect(made?.latest_message?.client_token).toBe('draft-late');
+  // Its chat may have been opened from the list meanwhile.
+  expect(app.getMadeGroupId('draft-late')).toBe(id);
   await waitFor(() => expect(unsentTexts.list('ada')).toEqual([]));
   app.close();
 });

@@ -49,7 +49,7 @@ export function createTexts(core: ClientCore) {
   let firstTexts: readonly UnsentText[] = [];
   const isFirst = (token: string) => firstTexts.some(({ clientToken }) => clientToken === token);
 
-  /** Which groups the drafts of the last run have become. */
+  /** Which groups the drafts have become, of this run and of the last. */
   const madeGroups = new Map<string, string>();
 
   const sender = createTextSender({
@@ -61,7 +61,6 @@ export function createTexts(core: ClientCore) {
       // Left behind by the last run.
       if (newGroup) {
         const group = await makeGroup(unsent, newGroup);
-        madeGroups.set(chat.id, group.id);
         return settle(group, unsent, newGroup);
       }
       await server.groupChatOp({
@@ -153,11 +152,13 @@ export function createTexts(core: ClientCore) {
   }
 
   /** Makes what the user wanted of a group that the server has. */
-  const settle = (group: WireGroup, first: UnsentText, newGroup: NewGroup) =>
-    bringUpToDate(group, first, newGroup).catch((error) => {
+  function settle(group: WireGroup, first: UnsentText, newGroup: NewGroup) {
+    madeGroups.set(first.chat.id, group.id);
+    return bringUpToDate(group, first, newGroup).catch((error) => {
       // Whoever is no longer in it changes nothing there.
       if (!(error instanceof ServerRefusal)) throw error;
     });
+  }
 
   return {
     /** Sends what the last run left behind. */
