@@ -125,20 +125,30 @@ test('what is being written stays with whom it is for, wherever a notification l
   await ada.keyboard.press('Escape');
 
   const newGroup = ada.getByRole('heading', { name: 'Ben and Chloé' });
-  const startGroup = async () => {
+  const startGroup = async (words = '') => {
     // Another button of that name may still be fading out.
     await tap(ada.getByRole('button', { name: 'New Group', exact: true }).first());
     for (const name of ['Ben Lindqvist', 'Chloé Martin']) await tap(ada.getByRole('checkbox', { name }));
     await tap(ada.getByRole('dialog').getByRole('button', { name: 'New Group', exact: true }));
     await expect(newGroup).toBeVisible();
-    await expect(field).toHaveValue('');
+    await expect(field).toHaveValue(words);
   };
-  // Without a first text it is dropped, whether another page or another tab takes its place.
+  // Until it is made it is dropped, whether another page or another tab takes its place. Its words come back.
   await startGroup();
-  await field.fill('Pic');
+  const mend = backend.outages.start('createGroup', { refusal: { status: 403, errors: ['No.'] } });
+  await writeMessage(ada, 'Pic');
+  await press(ada, 'OK');
+  mend();
+  await expect(field).toHaveValue('Pic');
   await openChatWith('chloe');
   await ada.keyboard.press('Escape');
-  await startGroup();
+  await startGroup('Pic');
+  // The system ends the app while it is in the pocket.
+  await setInPocket(ada, true);
+  await ada.reload();
+  await tap(ada.getByRole('tab', { name: 'Chat' }));
+  await startGroup('Pic');
+  await field.fill('');
   await openNotification(ada, { type: 'moment', moment: 'any' });
   await tap(ada.getByRole('tab', { name: 'Chat' }));
 

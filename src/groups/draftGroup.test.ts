@@ -1,5 +1,17 @@
+import { halfWrittenTexts } from '../messaging/composer/halfWrittenTexts';
 import { unsentTexts } from '../messaging/unsentTexts';
-import { getDraftGroup, startDraftGroup } from './draftGroup';
+import { changeDraftGroup, clearDraftGroup, getDraftGroup, startDraftGroup } from './draftGroup';
+
+const ada = { uid: 'ada', friends: { chloe: {}, dan: {}, eva: {}, finn: {} } };
+
+/** Begins a group called "Lake", and gives the chat in which its first text is being written. */
+function write(users: readonly string[], text: string) {
+  startDraftGroup(users, ada);
+  changeDraftGroup({ name: 'Lake' });
+  const chat = { kind: 'group' as const, id: getDraftGroup()?.draftId ?? '' };
+  halfWrittenTexts.set('ada', chat, text);
+  return chat;
+}
 
 test.each([
   ['the same people', ['dan', 'eva', 'chloe'], true],
@@ -7,21 +19,24 @@ test.each([
   ['all who are still friends', ['chloe', 'dan', 'eva'], true, ['ben']],
   ['more people', ['chloe', 'dan', 'eva', 'finn'], false],
 ])(
-  'whether a refused first text comes back into a draft for %s',
+  'whether a first text that was left comes back into a draft for %s',
   (_, userUids, comesBack, strangers: string[] = []) => {
-    const chat = { kind: 'group' as const, id: 'draft-old' };
-    const users = ['chloe', 'dan', 'eva', ...strangers];
-    unsentTexts.add('ada', {
-      clientToken: chat.id,
-      chat,
-      text: 'Hello',
-      writtenAt: 0,
-      newGroup: { name: 'Lake', users },
-      isRefused: true,
-    });
-    startDraftGroup(userUids, { uid: 'ada', friends: { chloe: {}, dan: {}, eva: {}, finn: {} } });
+    const chat = write(['chloe', 'dan', 'eva', ...strangers], 'Hello');
+    clearDraftGroup(chat.id, 'ada');
+    startDraftGroup(userUids, ada);
     const { draftId, name } = getDraftGroup() ?? {};
     expect([draftId === chat.id, name]).toEqual(comesBack ? [true, 'Lake'] : [false, null]);
-    unsentTexts.takeRefused('ada', chat);
+    expect(unsentTexts.takeRefused('ada', chat)?.text).toBe('Hello');
+    expect(unsentTexts.list('ada')).toEqual([]);
   },
 );
+
+test.each([
+  ['without words', ' ', null],
+  ['whose group is made', 'Hello', 'lake'],
+])('nothing is left of a draft %s', (_, text, createdGroupId) => {
+  const { id } = write(['chloe', 'dan'], text);
+  changeDraftGroup({ createdGroupId });
+  clearDraftGroup(id, 'ada');
+  expect(unsentTexts.list('ada')).toEqual([]);
+});

@@ -1,5 +1,6 @@
 import { randomUUID } from 'expo-crypto';
 import { atom, getDefaultStore, useAtomValue } from 'jotai';
+import { halfWrittenTexts } from '../messaging/composer/halfWrittenTexts';
 import { DRAFT_GROUP_ID_PREFIX } from '../messaging/groups/createGroupsClient';
 import { unsentTexts } from '../messaging/unsentTexts';
 
@@ -30,7 +31,7 @@ export function startDraftGroup(
   const isForThem = (users: readonly string[]) =>
     userUids.every((user) => users.includes(user)) &&
     users.every((user) => userUids.includes(user) || !(user in friends));
-  // The first text to these people may have been refused after the app had closed: it comes back into the input.
+  // The first text to these people may have been refused, or left half written: it comes back into the input.
   const refused = unsentTexts
     .list(uid)
     .find(({ isRefused, newGroup }) => isRefused && newGroup && isForThem(newGroup.users));
@@ -47,6 +48,32 @@ export function startDraftGroup(
 export const changeDraftGroup = (change: Partial<DraftGroup>) =>
   store.set(draftGroupAtom, (draft) => draft && { ...draft, ...change });
 
+/**
+ * Keeps the words in a draft's input as if they had been refused, until there is a draft for the same people again. The
+ * server may have made the group of a former try: it only knows the next one by the same id.
+ */
+export function putBackFirstText(uid: string) {
+  const draft = getDraftGroup();
+  if (!draft || draft.createdGroupId) return;
+  const { draftId, name, userUids } = draft;
+  const chat = { kind: 'group', id: draftId } as const;
+  const text = halfWrittenTexts.get(uid, chat);
+  if (!text.trim()) return;
+  halfWrittenTexts.set(uid, chat, '');
+  const newGroup = { name, users: [...userUids] };
+  unsentTexts.add(uid, {
+    clientToken: draftId,
+    chat,
+    text,
+    writtenAt: Date.now(),
+    newGroup,
+    isRefused: true,
+  });
+}
+
 /** Its screen has gone. A later one may be showing another draft already. */
-export const clearDraftGroup = (draftId: string) =>
-  store.set(draftGroupAtom, (draft) => (draft?.draftId === draftId ? null : draft));
+export function clearDraftGroup(draftId: string, uid: string) {
+  if (getDraftGroup()?.draftId !== draftId) return;
+  putBackFirstText(uid);
+  store.set(draftGroupAtom, null);
+}

@@ -1,10 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { AppState, StyleSheet, View } from 'react-native';
+import { onAppStateChange } from '../../core/useAppState';
 import { ConversationFooterScrim } from '../../messaging/composer/ConversationFooterScrim';
 import { HeaderScrim } from '../../messaging/composer/HeaderScrim';
 import type { SendMessageInputHandle } from '../../messaging/composer/SendMessageInput';
+import { DRAFT_GROUP_ID_PREFIX } from '../../messaging/groups/createGroupsClient';
 import {
   useGroupById,
   useGroupsClient,
@@ -17,14 +19,14 @@ import { notificationModule } from '../../native/notificationModule';
 import { closePage } from '../../navigation/closePage';
 import type { ConversationStackParamList } from '../../navigation/routes';
 import { useIsLookedAt } from '../../navigation/useIsLookedAt';
-import { useAuthState } from '../../session/AuthProvider';
+import { useUserId } from '../../session/SignedIn';
 import { AfterFirstFrame } from '../../ui/AfterFirstFrame';
 import { colors } from '../../ui/colors';
 import { KeyboardOffset } from '../../ui/KeyboardOffset';
 import { openSheet } from '../../ui/sheets/openSheets';
 import { useBackButtonListener } from '../../ui/useBackButtonListener';
 import { groupDetailsSheet } from '../details/groupDetailsSheet';
-import { clearDraftGroup, getDraftGroup } from '../draftGroup';
+import { clearDraftGroup, getDraftGroup, putBackFirstText } from '../draftGroup';
 import { GroupMessages, type GroupMessagesHandle } from './GroupMessages';
 import { GroupReplyBar } from './GroupReplyBar';
 import { useBlockedMemberWarning } from './useBlockedMemberWarning';
@@ -43,7 +45,7 @@ export function GroupConversation(props: Props) {
 
 function Chat({ route, navigation }: Props) {
   const { groupId, mode, draft, chatKey } = useShownGroup(route.params);
-  const { authUserId } = useAuthState();
+  const uid = useUserId();
   const client = useGroupsClient();
   const group = useGroupById(groupId);
   const window = useGroupMessages(groupId);
@@ -65,6 +67,7 @@ function Chat({ route, navigation }: Props) {
   const close = useCallback(() => closePage(navigation, route.key), [navigation, route.key]);
   useDraftMembers(draft, close);
   useDropOnLeaving(mode === 'draft', close, navigation);
+  useSafeFirstText(mode === 'draft', uid);
 
   const isGone = mode === 'ready' && group === undefined;
   useEffect(() => {
@@ -73,9 +76,9 @@ function Chat({ route, navigation }: Props) {
     if (madeGroupId) navigation.replaceParams({ groupId: madeGroupId });
     else if (isFocused) navigation.popTo('ConversationList');
   }, [isGone, isFocused, navigation, client, groupId]);
-  useEffect(() => () => clearDraftGroup(chatKey), [chatKey]);
+  useEffect(() => () => clearDraftGroup(chatKey, uid), [chatKey, uid]);
 
-  const isMember = isGroupMember(group, authUserId);
+  const isMember = isGroupMember(group, uid);
   // The news of who was added may be ahead of the group.
   const opensDetails = isMember && 'openGallery' in route.params && route.params.openGallery === true;
   useEffect(() => {
@@ -95,6 +98,7 @@ function Chat({ route, navigation }: Props) {
     });
   }, [isDraft, navigation]);
 
+  const isBeingMade = mode === 'ready' && groupId.startsWith(DRAFT_GROUP_ID_PREFIX);
   const isClosed = mode === 'creating' || draft?.isEditingName || (mode === 'ready' && !isMember);
   return (
     <View style={styles.screen}>
@@ -104,7 +108,12 @@ function Chat({ route, navigation }: Props) {
       <HeaderScrim />
       <View onLayout={({ nativeEvent }) => setComposerHeight(Math.round(nativeEvent.layout.height))}>
         <ConversationFooterScrim />
-        <GroupReplyBar ref={composer} groupId={groupId} onSend={send} disabled={isClosed ?? false} />
+        <GroupReplyBar
+          ref={composer}
+          groupId={isBeingMade ? undefined : groupId}
+          onSend={send}
+          disabled={isClosed ?? false}
+        />
       </View>
       <KeyboardOffset />
     </View>
@@ -146,6 +155,16 @@ function useDropOnLeaving(isDraft: boolean, close: () => void, navigation: Props
     () => (isDraft ? navigation.addListener('blur', close) : undefined),
     [isDraft, close, navigation],
   );
+}
+
+/** The system may end an app in the background, and with it what is only in the input. */
+function useSafeFirstText(isDraft: boolean, uid: string) {
+  useEffect(() => {
+    if (!isDraft) return;
+    return onAppStateChange(() => {
+      if (AppState.currentState !== 'active') putBackFirstText(uid);
+    });
+  }, [isDraft, uid]);
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.BACKGROUND } });

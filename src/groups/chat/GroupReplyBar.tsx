@@ -6,7 +6,11 @@ import { colors } from '../../ui/colors';
 
 interface Props {
   ref: Ref<SendMessageInputHandle>;
-  groupId: string;
+  /**
+   * Missing in the chat of a group that is still being made. If that fails the page goes, and its first text belongs in
+   * the next draft.
+   */
+  groupId: string | undefined;
   onSend: (text: string) => void;
   disabled: boolean;
 }

@@ -1,5 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
+import { useIsLookedAt } from '../../navigation/useIsLookedAt';
 import { useUserId } from '../../session/SignedIn';
 import { type Chat, unsentTexts } from '../unsentTexts';
 import { halfWrittenTexts } from './halfWrittenTexts';
@@ -13,8 +13,8 @@ export function useComposerText(kind: Chat['kind'], id = '') {
   const chat = useMemo(() => ({ kind, id }), [kind, id]);
   const text = useSyncExternalStore(halfWrittenTexts.subscribe, () => halfWrittenTexts.get(uid, chat));
   const isEmpty = text === '';
-  // A page beneath others may go without being seen again, and the text with it.
-  const hasReader = useIsFocused();
+  // A page beneath others may go without being seen again, as may the app in the background, and the text with it.
+  const hasReader = useIsLookedAt();
   useEffect(() => {
     if (!isEmpty || !hasReader) return;
     let hasRoom = true;

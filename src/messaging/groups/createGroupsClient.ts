@@ -178,7 +178,7 @@ export function createGroupsClient(surroundings: Surroundings) {
   }
 
   const stopWatchingTexts = unsentTexts.subscribe(() =>
-    inBackground(Promise.all([showGroups(), windows.showAll()])),
+    inBackground(Promise.all([forgetMade(), showGroups(), windows.showAll()])),
   );
   signal.addEventListener('abort', () => {
     listening?.abort();

@@ -119,6 +119,11 @@ export function createTexts(core: ClientCore) {
   const isOnlyFor = (users: readonly string[], group: WireGroup) =>
     group.users.every(({ user_id }) => user_id === uid || users.includes(user_id));
 
+  async function findGroupOf(users: readonly string[]) {
+    const groups = (await storage.listGroups()).map(({ record }) => record);
+    return groups.find((group) => isOnlyFor(users, group) && group.users.length > users.length);
+  }
+
   /** Newest first, back to the text that made the group. */
   async function readChat(group_id: string, before_timestamp?: number): Promise<WireMessage[]> {
     const page = await server.getGroupMessages({ group_id, before_timestamp, limit: 100 });
@@ -169,11 +174,19 @@ export function createTexts(core: ClientCore) {
         ({ chat, isRefused }) => chat.kind === 'group' && chat.id === groupId && !isRefused,
       ),
 
-    /** A refused first text may have made its group after all: then it belongs in no input any more. */
+    /**
+     * A refused first text may have made its group after all: then it belongs in no input any more. If its people have
+     * another group by now, nobody can begin a new one with them, and it belongs in the input of that.
+     */
     async forgetMade() {
       for (const text of unsentTexts.list(uid)) {
-        const isMade = text.newGroup && text.isRefused && (await storage.findGroupOfText(text));
-        if (isMade) unsentTexts.takeRefused(uid, text.chat);
+        if (!text.newGroup || !text.isRefused) continue;
+        const isMade = await storage.findGroupOfText(text);
+        const theirs = isMade ? undefined : await findGroupOf(text.newGroup.users);
+        // By now it may be in an input again.
+        const isTaken = (isMade || theirs) && unsentTexts.takeRefused(uid, text.chat);
+        if (!isTaken || !theirs) continue;
+        unsentTexts.add(uid, { ...text, chat: { kind: 'group', id: theirs.id }, newGroup: undefined });
       }
     },
 
