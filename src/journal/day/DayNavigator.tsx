@@ -1,4 +1,4 @@
-import { type RefObject, useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { type RefObject, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -62,18 +62,11 @@ export function DayNavigator({ seedMoment, cellLayout, calendarListRef, onDismis
   const isOpen = useSharedValue(false);
 
   const { position, pagerPanGesture, scrubberPanGesture, scrollToIndex } = useSyncedPagerScrubber({
-    count: seed.length,
-    initialIndex: focusedIndex,
+    seed,
+    focusedIndex,
     isOpen,
     onFocusChange: focusOn,
   });
-
-  // Newer photos push the one in view to another place, where it has to stay under the finger.
-  const placed = useRef({ seed, focusedIndex });
-  useLayoutEffect(() => {
-    if (placed.current.seed !== seed) position.value += focusedIndex - placed.current.focusedIndex;
-    placed.current = { seed, focusedIndex };
-  }, [seed, focusedIndex, position]);
 
   const setDayNavigatorOpen = useSetDayNavigatorOpen();
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react';
+import { useCallback, useLayoutEffect, useMemo, useRef } from 'react';
 import { Gesture } from 'react-native-gesture-handler';
 import {
   cancelAnimation,
@@ -9,14 +9,16 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import type { HistoryEntry } from '../../moments/store/historyEntry';
 import { PAGE_PITCH, THUMB_PITCH } from './dayMetrics';
 import { focusCandidate, pagerSnapTarget, rubberBand, scrubberSnapTarget } from './pagerMotion';
+import { findPlace } from './useFocusedMoment';
 
 const SNAP = { duration: 300, easing: Easing.out(Easing.cubic) };
 
 interface Input {
-  count: number;
-  initialIndex: number;
+  seed: readonly HistoryEntry[];
+  focusedIndex: number;
   /** Nothing takes the focus before. */
   isOpen: SharedValue<boolean>;
   /** Comes as soon as a photo is nearest, also while the finger still moves. */
@@ -24,10 +26,38 @@ interface Input {
 }
 
 /** One position for the photos and for the strip below them, so that each follows a finger on the other. */
-export function useSyncedPagerScrubber({ count, initialIndex, isOpen, onFocusChange }: Input) {
-  const position = useSharedValue(initialIndex);
-  const startPosition = useSharedValue(initialIndex);
-  const lastFocusedIndex = useSharedValue(initialIndex);
+export function useSyncedPagerScrubber({ seed, focusedIndex, isOpen, onFocusChange }: Input) {
+  const count = seed.length;
+  const position = useSharedValue(focusedIndex);
+  const startPosition = useSharedValue(focusedIndex);
+  const lastFocusedIndex = useSharedValue(focusedIndex);
+  /** Where the photos rest or are on their way to, and null while a finger has them. */
+  const target = useSharedValue<number | null>(focusedIndex);
+
+  const snapTo = useCallback(
+    (index: number) => {
+      'worklet';
+      target.value = index;
+      position.value = withTiming(index, SNAP);
+    },
+    [position, target],
+  );
+
+  // Photos that come or go before the one in view push it to another place, where it has to stay under the finger.
+  const placed = useRef({ seed, focusedIndex });
+  useLayoutEffect(() => {
+    const former = placed.current;
+    placed.current = { seed, focusedIndex };
+    if (former.seed === seed) return;
+    const shift = focusedIndex - former.focusedIndex;
+    const goal = target.value;
+    const newGoal = goal === null ? null : findPlace(seed, former.seed[goal]?.canonical_uid, goal);
+    // Any write would stop a running snap where it is, even one of the same number.
+    if (shift === 0 && newGoal === goal) return;
+    startPosition.value += shift;
+    position.value += shift;
+    if (newGoal !== null) snapTo(newGoal);
+  }, [seed, focusedIndex, position, startPosition, target, snapTo]);
 
   const gestures = useMemo(() => {
     const createPan = (pitch: number, snapTarget: typeof pagerSnapTarget) =>
@@ -36,6 +66,7 @@ export function useSyncedPagerScrubber({ count, initialIndex, isOpen, onFocusCha
         .failOffsetY([-10, 10])
         .onStart(({ translationX }) => {
           cancelAnimation(position);
+          target.value = null;
           // The way that the finger took to begin would otherwise come as a jump.
           startPosition.value = position.value - translationX / pitch;
         })
@@ -43,7 +74,7 @@ export function useSyncedPagerScrubber({ count, initialIndex, isOpen, onFocusCha
           position.value = rubberBand(startPosition.value + translationX / pitch, count);
         })
         .onEnd(({ velocityX }) => {
-          position.value = withTiming(snapTarget(position.value, velocityX, count), SNAP);
+          snapTo(snapTarget(position.value, velocityX, count));
         });
     const scrubberPanGesture = createPan(THUMB_PITCH, scrubberSnapTarget);
     const pagerPanGesture = createPan(PAGE_PITCH, pagerSnapTarget);
@@ -51,7 +82,7 @@ export function useSyncedPagerScrubber({ count, initialIndex, isOpen, onFocusCha
       scrubberPanGesture,
       pagerPanGesture: pagerPanGesture.requireExternalGestureToFail(scrubberPanGesture),
     };
-  }, [count, position, startPosition]);
+  }, [count, position, startPosition, target, snapTo]);
 
   useAnimatedReaction(
     () => (isOpen.value ? focusCandidate(position.value, count) : null),
@@ -63,12 +94,5 @@ export function useSyncedPagerScrubber({ count, initialIndex, isOpen, onFocusCha
     [count, onFocusChange],
   );
 
-  const scrollToIndex = useCallback(
-    (index: number) => {
-      position.value = withTiming(index, SNAP);
-    },
-    [position],
-  );
-
-  return { position, ...gestures, scrollToIndex };
+  return { position, ...gestures, scrollToIndex: snapTo };
 }
