@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { callAs } from '../scripts/test/callAs';
-import { expect, openNotification, setOnline, tap, tapWidget, test } from './fixtures';
+import { expect, openNotification, press, setOnline, tap, tapWidget, test } from './fixtures';
 
 async function swipe(phone: Page, x: number) {
   await phone.mouse.move(206 - x / 2, 350);
@@ -54,6 +54,10 @@ test('whoever comes from the widget sees what is new, answers it, and is done', 
   await expect.poll(readWidget).toContain('There');
   const count = ben.getByText('4', { exact: true });
   await expect(count).toBeVisible();
+  // The sheet closes with its page, and holds nothing back.
+  await press(ben, 'Account');
+  await tap(ben.getByText('Choose camera theme'));
+  await expect(ben.getByRole('dialog')).toBeInViewport();
   await tapWidget(ben);
   await expect(cards).toBeVisible();
   // Whoever opens a notification meanwhile sees what it is about, and the cards the next time.

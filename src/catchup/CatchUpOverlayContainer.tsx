@@ -9,19 +9,19 @@ import { CatchUpPreparingSurface } from './CatchUpPreparingSurface';
 import { getCatchUpLiveMoments, type OpenCatchUp } from './getCatchUpLiveMoments';
 import { useCatchUpWidgetLaunchRouting } from './launch/useCatchUpWidgetLaunchRouting';
 
-/** Whoever waits longer gets the camera. */
+/** Whoever waits longer has turned to something else, over which no cards may come. */
 const LONGEST_PREPARATION = 8000;
 
 interface Props {
   /** Loaded behind the first screen. */
   Overlay: ComponentType<CatchUpOverlayProps>;
-  /** Something lies above the place where the cards would be. */
-  isCovered: boolean;
+  /** Whether a tap on the widget is for something else that is open. */
+  isTapTaken: () => boolean;
 }
 
 /** Shows what is new to whoever comes from the widget. */
-export function CatchUpOverlayContainer({ Overlay, isCovered }: Props) {
-  useCatchUpWidgetLaunchRouting(isCovered);
+export function CatchUpOverlayContainer({ Overlay, isTapTaken }: Props) {
+  useCatchUpWidgetLaunchRouting(isTapTaken);
   const { phase } = useHistorySelector((history) => history.catchUp);
   const clearCatchUp = useHistorySelector((history) => history.clearCatchUp);
   const isStarting = phase.status === 'preparing' && phase.coldStart;
@@ -33,17 +33,19 @@ export function CatchUpOverlayContainer({ Overlay, isCovered }: Props) {
     if (isOpen) closeOverlays();
   }, [isOpen]);
 
+  const isAwaited = isOpen || phase.status === 'preparing';
+  const limit = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const endLimit = useCallback(() => clearTimeout(limit.current), []);
+  useEffect(() => {
+    if (!isAwaited) return;
+    limit.current = setTimeout(clearCatchUp, LONGEST_PREPARATION);
+    return endLimit;
+  }, [isAwaited, clearCatchUp, endLimit]);
+
   // From the start of the app until the cards can be seen: the camera is not to flash up between.
   const [isPreparing, setPreparing] = useState(false);
   if (isStarting && !isPreparing) setPreparing(true);
   if (!isStarting && !catchUp && isPreparing) setPreparing(false);
-  const limit = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const endLimit = useCallback(() => clearTimeout(limit.current), []);
-  useEffect(() => {
-    if (!isPreparing) return;
-    limit.current = setTimeout(clearCatchUp, LONGEST_PREPARATION);
-    return endLimit;
-  }, [isPreparing, clearCatchUp, endLimit]);
   const endPreparation = useCallback(() => setPreparing(false), []);
 
   return (

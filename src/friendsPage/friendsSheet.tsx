@@ -10,6 +10,7 @@ export const friendsSheet = defineSheet(FriendsSheet, () => ({
   fullScreen: true,
   disableContainerScroll: true,
   enableCloseOnOpenFromWidget: true,
+  takesWidgetTap: true,
   contentContainerStyle: styles.fill,
 }));
 

@@ -4,14 +4,18 @@ import { CatchUpOverlayContainer } from '../catchup/CatchUpOverlayContainer';
 import { useFriendFilterOpen } from '../history/useFriendFilterOpen';
 import { useHistorySelector } from '../moments/store/HistoryProvider';
 import { TouchGate } from '../native/TouchGate';
-import { useIsAnySheetOpen } from '../ui/sheets/openSheets';
+import { isWidgetTapTaken } from '../ui/sheets/openSheets';
 import { CatchUpOverlay } from './later/lazyParts';
 
-/** The new photos above the home screen, unless something is open that would hide them. */
+/** The new photos above the home screen, unless something open takes the tap that asks for them. */
 export function CatchUp() {
-  const isSheetOpen = useIsAnySheetOpen();
   const [isFriendFilterOpen] = useFriendFilterOpen();
-  return <CatchUpOverlayContainer Overlay={CatchUpOverlay} isCovered={isSheetOpen || isFriendFilterOpen} />;
+  return (
+    <CatchUpOverlayContainer
+      Overlay={CatchUpOverlay}
+      isTapTaken={() => isFriendFilterOpen || isWidgetTapTaken()}
+    />
+  );
 }
 
 /** What they lie over, out of reach until they are gone. */

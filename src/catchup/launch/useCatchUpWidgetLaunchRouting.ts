@@ -8,18 +8,18 @@ import { logOpenedFromWidget } from '../../telemetry/events/catchUp';
 import { hideSplashForCatchUp } from './hideSplashForCatchUp';
 import { isCatchUpWidgetLaunchViable, parseCatchUpWidgetLaunch } from './widgetLaunch';
 
-/** Turns taps on the widget into requests to catch up. `isCovered`: something lies where the cards would be. */
-export function useCatchUpWidgetLaunchRouting(isCovered: boolean) {
+/** Turns taps on the widget into requests to catch up, unless they are for something else. */
+export function useCatchUpWidgetLaunchRouting(isTapTaken: () => boolean) {
   const getHistory = useHistoryGetter();
-  const covered = useRef(isCovered);
-  covered.current = isCovered;
+  const latest = useRef(isTapTaken);
+  latest.current = isTapTaken;
   /** The request of which the statistics have yet to hear. */
   const unreported = useRef<number>(undefined);
 
   /** Tells whether the user will see something of it. */
   const route = useCallback(
     (link: string, coldStart: boolean): boolean => {
-      const launch = androidCatchUpEnabled() && !covered.current ? parseCatchUpWidgetLaunch(link) : null;
+      const launch = androidCatchUpEnabled() && !latest.current() ? parseCatchUpWidgetLaunch(link) : null;
       if (!launch) return false;
       const { catchUp, requestCatchUp, missedMomentsCount } = getHistory();
       const { requestSeq, phase } = catchUp;
@@ -35,7 +35,15 @@ export function useCatchUpWidgetLaunchRouting(isCovered: boolean) {
     [getHistory],
   );
 
-  useEffect(() => onOpenedFromWidget((link) => link && route(link, false)), [route]);
+  useEffect(
+    () =>
+      onOpenedFromWidget(async (link) => {
+        // The page in front may close its sheets at the same tap, and hear of it later.
+        await Promise.resolve();
+        if (link) route(link, false);
+      }),
+    [route],
+  );
   useEffect(() => {
     let isCurrent = true;
     getInitialURL()

@@ -129,6 +129,7 @@ export const conversationPickerSheet = defineSheet(CreateConversationPicker, () 
   // The friends scroll; the sheet moves by its handle.
   enableContentPanningGesture: false,
   enableCloseOnOpenFromWidget: true,
+  takesWidgetTap: true,
   contentContainerStyle: styles.sheet,
 }));
 

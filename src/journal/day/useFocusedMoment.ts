@@ -4,7 +4,11 @@ import type { HistoryEntry } from '../../moments/store/historyEntry';
 import { impact } from '../../native/haptics';
 
 /** Where a photo stands by now. When it is deleted, the next older one takes its place. */
-export function findPlace(seed: readonly HistoryEntry[], uid: string | undefined, formerIndex: number): number {
+export function findPlace(
+  seed: readonly HistoryEntry[],
+  uid: string | undefined,
+  formerIndex: number,
+): number {
   const found = seed.findIndex(({ canonical_uid }) => canonical_uid === uid);
   return found >= 0 ? found : Math.min(formerIndex, seed.length - 1);
 }

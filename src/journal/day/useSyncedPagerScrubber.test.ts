@@ -10,7 +10,12 @@ import { useSyncedPagerScrubber } from './useSyncedPagerScrubber';
 /** One photo for each letter. */
 const toSeed = (uids: string) =>
   [...uids].map(
-    (uid): HistoryEntry => ({ canonical_uid: uid, user: 'ada', date: new Timestamp(0, 0), thumbnail_url: '' }),
+    (uid): HistoryEntry => ({
+      canonical_uid: uid,
+      user: 'ada',
+      date: new Timestamp(0, 0),
+      thumbnail_url: '',
+    }),
   );
 
 /** Opened at the second of three photos. */

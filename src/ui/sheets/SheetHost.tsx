@@ -11,7 +11,7 @@ export function SheetHost() {
   const sheets = useAtomValue(openSheetsAtom);
   useEffect(() => removeAllSheets, []);
   return sheets.map(({ id, sheet: { Content, getOptions }, props, isClosing }) => {
-    const { stacked: _, onClosed, ...look } = getOptions(props);
+    const { stacked: _stacked, takesWidgetTap: _takesWidgetTap, onClosed, ...look } = getOptions(props);
     return (
       <DynamicBottomSheetModal
         key={id}

@@ -7,6 +7,8 @@ type Look = Omit<DynamicBottomSheetModalProps, 'visible' | 'onOpen' | 'onClose' 
 interface SheetOptions extends Look {
   /** Opens on top of the sheet from which it is opened. Every other sheet takes the place of those before it. */
   stacked?: boolean;
+  /** A tap on the widget does nothing beyond this sheet. By default that is so when the sheet stays open. */
+  takesWidgetTap?: boolean;
   /** The sheet is gone, whoever closed it. */
   onClosed?: () => void;
 }
@@ -99,6 +101,15 @@ export const removeSheet = (id: number) => change((sheets) => sheets.filter((ope
 
 const isAnySheetOpenAtom = atom((get) => get(openSheetsAtom).some(({ isClosing }) => !isClosing));
 export const useIsAnySheetOpen = () => useAtomValue(isAnySheetOpenAtom);
+
+const takesWidgetTap = ({ sheet, props }: OpenSheet) => {
+  const { enableCloseOnOpenFromWidget, takesWidgetTap = !enableCloseOnOpenFromWidget } =
+    sheet.getOptions(props);
+  return takesWidgetTap;
+};
+/** For callbacks. */
+export const isWidgetTapTaken = () =>
+  store.get(openSheetsAtom).some((open) => !open.isClosing && takesWidgetTap(open));
 
 const includes = (sheets: readonly OpenSheet[], sheet: AnySheet) =>
   sheets.some((open) => open.sheet === sheet && !open.isClosing);
