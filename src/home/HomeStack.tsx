@@ -1,11 +1,9 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
-import { Suspense, useMemo } from 'react';
+import { Suspense } from 'react';
 import { Platform } from 'react-native';
 import { buildConfig } from '../core/buildConfig';
-import { androidQuorvaleEnabled } from '../core/remoteConfig/values';
 import type { HomeStackParamList } from '../navigation/routes';
 import { pageListeners, transparentPages } from '../navigation/stackOptions';
-import { useAuthState } from '../session/AuthProvider';
 import { colors } from '../ui/colors';
 import { PageBoundary } from '../ui/PageBoundary';
 import { HomeTabs } from './HomeTabs';
@@ -31,9 +29,6 @@ const modalOptions: StackNavigationOptions = {
 
 /** The tabs, and the full-screen pages that open above them. */
 export function HomeStack() {
-  const { authUserId } = useAuthState();
-  // Decided once for each user: a page that people are looking at must not vanish with a remote value.
-  const hasQuorvale = useMemo(() => Boolean(authUserId && androidQuorvaleEnabled(authUserId)), [authUserId]);
   return (
     <Stack.Navigator
       initialRouteName="HomeTabs"
@@ -46,7 +41,7 @@ export function HomeStack() {
       )}
     >
       <Stack.Screen name="HomeTabs" component={HomeTabs} />
-      {hasQuorvale && <Stack.Screen name="QuorvaleStack" component={QuorvaleStack} options={modalOptions} />}
+      <Stack.Screen name="QuorvaleStack" component={QuorvaleStack} options={modalOptions} />
       <Stack.Screen name="AccountManagement" component={AccountPage} options={modalOptions} />
       <Stack.Screen name="MonthlyRewind" component={MonthlyRewindScreen} options={modalOptions} />
       {buildConfig.debugMenuEnabled && (

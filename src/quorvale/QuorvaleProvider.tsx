@@ -12,6 +12,7 @@ import {
 } from 'react';
 import { createContextWithSelector } from '../core/createContextWithSelector';
 import { logger } from '../core/logger';
+import { useFetchedValues } from '../core/remoteConfig/useFetchedValues';
 import { useWhenActive } from '../core/useAppState';
 import { FriendsContext } from '../friends/FriendsProvider';
 import type { FriendsByUid } from '../friends/friendsState';
@@ -90,6 +91,7 @@ function useClock(dispatch: Dispatch<QuorvaleAction>) {
 
 function useLoadedPosts({ week }: QuorvaleState, dispatch: Dispatch<QuorvaleAction>) {
   const { authUserId } = useAuthState();
+  useFetchedValues();
   const { data: posts, isError } = useQuery(quorvalePostsOptions(authUserId, week));
   useEffect(() => {
     if (posts && authUserId) dispatch({ type: 'setAllPosts', posts, userUid: authUserId });

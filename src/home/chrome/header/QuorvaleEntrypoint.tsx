@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useFetchedValues } from '../../../core/remoteConfig/useFetchedValues';
 import { androidQuorvaleEnabled } from '../../../core/remoteConfig/values';
 import { useHandleQuorvaleBannerPress } from '../../../quorvale/useHandleQuorvaleBannerPress';
 import { logNavigationEntryPointTapped } from '../../../telemetry/events/app';
@@ -14,6 +15,7 @@ interface Props {
 
 /** Opens the weekly posts. Without them its place stays empty, so that the header keeps its balance. */
 export function QuorvaleEntrypoint({ authUserId, style }: Props) {
+  useFetchedValues();
   const isEnabled = authUserId !== null && androidQuorvaleEnabled(authUserId);
   return <View style={style}>{isEnabled && <QuorvaleButton />}</View>;
 }
