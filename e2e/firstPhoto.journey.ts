@@ -52,18 +52,27 @@ test('a friend who is picked as soon as the faces are there is the only one who 
   expect(count('chloe')).toBe(chloe);
 });
 
+/** The photo that the phone's last notification is about. */
+function getFailedUpload() {
+  const { phoneActions } = window.brivet as { phoneActions: { action: string; args: unknown[] }[] };
+  return phoneActions.findLast(({ action }) => action === 'showUploadFailureNotification')?.args[0];
+}
+
 test('a photo that found the server out of reach is sent after a restart', async ({
   openPhoneOf,
   backend,
 }) => {
+  backend.remoteConfig.set('android_upload_failure_notification_enabled', true);
   const ada = await openPhoneOf('ada');
   const mend = backend.outages.start('postMomentV2', { fails: true });
   await takePhoto(ada, 'Down again', 'Ben');
   await expect(ada.getByText('Failed to send! Open your History to try again')).toBeVisible();
   await openHistory(ada);
-  await expect(momentWith(ada, 'Down againRetry')).toBeInViewport({ ratio: 1 });
-  await ada.reload();
-  await openHistory(ada);
+  const failed = momentWith(ada, 'Down againRetry');
+  await expect(failed).toBeInViewport({ ratio: 1 });
+  const data = { type: 'upload-failure', md5: await ada.evaluate(getFailedUpload) };
+  await ada.goto(`/?notification=${JSON.stringify({ data })}`);
+  await expect(failed).toBeInViewport({ ratio: 1 });
   mend();
   await press(ada, 'Retry');
 

@@ -138,3 +138,34 @@ test('three people make a group, write, react, send a photo, and one of them lea
   groups.removeUser(groupId, 'ben', 'ada', false);
   await expect(inSheet(ada, 'Lake')).toHaveCount(0);
 });
+
+test('whoever was added to a group gets from the notification to its details, though the phone hears of it later', async ({
+  openPhoneOf,
+  backend,
+}) => {
+  const addBen = (name: string) => {
+    const first = { content: { type: 'text', content: 'Hello' }, clientToken: null };
+    return { type: 'group-user-added', groupId: groupsIn(backend).create('ada', ['ben'], first, { name }) };
+  };
+  const ben = await openPhoneOf('ben');
+  const details = ben.getByRole('button', { name: 'Leave Group' });
+  let answer = () => {};
+  const isAnswered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await ben.route('**/getGroupsState', (route) => isAnswered.then(() => route.continue()));
+  await openNotification(ben, addBen('Cinema'));
+  await expect(ben.getByRole('tab', { name: 'Chat' })).toHaveAttribute('aria-selected', 'true');
+  await tap(ben.getByRole('tab', { name: 'Camera' }));
+  answer();
+  await expect(ben.getByText('Cinema').first()).toBeAttached();
+  // Whoever has turned to something else meanwhile stays there.
+  await press(ben, 'Take a photo');
+  await expect(ben.getByRole('button', { name: 'Send', exact: true })).toBeVisible();
+  await expect(details).toHaveCount(0);
+
+  backend.outages.start('getGroupsState', { delayMs: 1000 });
+  await ben.goto(`/?notification=${JSON.stringify({ data: addBen('Picnic') })}`);
+  await expect(details).toBeVisible();
+  await expect(inSheet(ben, 'Picnic')).toBeVisible();
+});

@@ -13,7 +13,6 @@ import type { HistoryEntry } from '../moments/store/historyEntry';
 import { useHistoryFeed } from '../moments/store/useHistoryFeed';
 import { useGoToHomePlace, useIsCurrentScreen } from '../navigation/ScreenProvider';
 import { useReactions } from '../reactions/ReactionsProvider';
-import { getLastPress } from '../ui/presses/presses';
 import { Gallery } from './grid/Gallery';
 import { FadeOutOnBlur } from './pager/FadeOutOnBlur';
 import { History } from './pager/History';
@@ -25,11 +24,13 @@ import { ZoomLayer } from './zoom/ZoomLayer';
 export interface HistoryStackHandle {
   /** Tells the server that the newest moment was seen. */
   markFirstMomentAsViewed: () => void;
-  /** Shows a moment as soon as the feed holds it, unless its reader touches the screen before. */
-  scrollToMoment: (momentId: string) => void;
-  /** Does nothing when the feed doesn't hold it. */
-  scrollToFailedUpload: (md5: string) => void;
+  /** Shows a moment as soon as the feed holds it, if it is still wanted then. */
+  scrollToMoment: (momentId: string, isWanted: () => boolean) => void;
+  /** The same for a photo that was taken on this phone. */
+  scrollToFailedUpload: (md5: string, isWanted: () => boolean) => void;
 }
+
+type Awaited = ({ momentUid: string } | { md5: string }) & { isWanted: () => boolean };
 
 interface Props extends HistoryStackSurroundings {
   /** Gets the user's own moments that arrive; the journal files them by their days. */
@@ -97,24 +98,24 @@ function useHandle(scrollToHistory: () => void) {
   const setDidOpenReactionFromNotification = useReactions(
     (reactions) => reactions.setDidOpenReactionFromNotification,
   );
-  const [awaited, setAwaited] = useState<{ momentUid: string; since: number } | null>(null);
+  const [awaited, setAwaited] = useState<Awaited | null>(null);
 
-  const scrollTo = (index: number) => {
-    setCurrentMomentIndex(index);
-    scrollToHistory();
-  };
-
-  // Looked for in everybody's feed, where a moment that was just announced may still be on its way.
+  // A moment that was just announced may still be on its way, and so may this phone's own photos at a start.
   useEffect(() => {
-    if (awaited === null || friendFilterUid !== ALL_FRIENDS_UID) return;
-    const { momentUid, since } = awaited;
-    const index = findMoment(historyItems, momentUid);
+    if (awaited === null) return;
+    const isMoment = 'momentUid' in awaited;
+    // It is looked for in everybody's feed.
+    if (isMoment && friendFilterUid !== ALL_FRIENDS_UID) return;
+    const index = isMoment
+      ? findMoment(historyItems, awaited.momentUid)
+      : findUpload(historyItems, awaited.md5);
     if (index < 0) return;
     setAwaited(null);
     // The feed must not jump under the hands of somebody who has turned to something else.
-    if (getLastPress() > since) return;
-    historyDispatchV2({ type: 'addViewedMoment', momentUid });
-    scrollTo(index);
+    if (!awaited.isWanted()) return;
+    if (isMoment) historyDispatchV2({ type: 'addViewedMoment', momentUid: awaited.momentUid });
+    setCurrentMomentIndex(index);
+    scrollToHistory();
   });
 
   return (): HistoryStackHandle => ({
@@ -122,14 +123,13 @@ function useHandle(scrollToHistory: () => void) {
       const momentUid = historyItems[0]?.canonical_uid;
       if (momentUid) historyDispatchV2({ type: 'addViewedMoment', momentUid });
     },
-    scrollToMoment(momentId) {
+    scrollToMoment(momentId, isWanted) {
       setFriendFilterUid(ALL_FRIENDS_UID);
       setDidOpenReactionFromNotification(true);
-      setAwaited({ momentUid: momentId, since: performance.now() });
+      setAwaited({ momentUid: momentId, isWanted });
     },
-    scrollToFailedUpload(md5) {
-      const index = findUpload(historyItems, md5);
-      if (index >= 0) scrollTo(index);
+    scrollToFailedUpload(md5, isWanted) {
+      setAwaited({ md5, isWanted });
     },
   });
 }

@@ -4,11 +4,10 @@ import { endTrace, endTraceOnFlag } from '../../core/traces';
 import type { HistoryStackHandle } from '../../history/HistoryStack';
 import { useIsGroupsBootstrapped, useIsGroupsUIAvailable } from '../../messaging/groups/GroupsProvider';
 import { hideSplash } from '../../native/splash';
+import { getLastPress } from '../../ui/presses/presses';
 import { useNotificationProvider } from './NotificationProvider';
 import { isGroupNotification, type NotificationAction } from './notificationAction';
-import { useRouteNotification } from './useRouteNotification';
-
-const MAX_ROUTING_MS = 10_000;
+import { MAX_ROUTING_MS, useRouteNotification } from './useRouteNotification';
 
 /**
  * Takes people to what they tapped on. Whatever happens on the way, after ten seconds the splash screen
@@ -21,6 +20,7 @@ export function useNotificationRouting(historyStack: RefObject<HistoryStackHandl
   const route = useRef(routeNotification);
   route.current = routeNotification;
   const newest = useRef<NotificationAction>(null);
+  const openedAt = useRef(0);
 
   const finish = useCallback(
     (handled: NotificationAction) => {
@@ -35,15 +35,17 @@ export function useNotificationRouting(historyStack: RefObject<HistoryStackHandl
   useEffect(() => {
     if (!action) return;
     newest.current = action;
+    openedAt.current = performance.now();
     const limit = setTimeout(() => finish(action), MAX_ROUTING_MS);
     return () => clearTimeout(limit);
   }, [action, finish]);
 
   useEffect(() => {
     if (!action || isWaiting) return;
+    const isWanted = () => newest.current === action && getLastPress() <= openedAt.current;
     // At a start the navigators above this screen take their place right after it.
     Promise.resolve()
-      .then(() => route.current(action, () => newest.current === action))
+      .then(() => route.current(action, isWanted))
       .catch((cause) => logger.error(new Error('Failed to handle push notification', { cause })))
       .finally(() => finish(action));
   }, [action, isWaiting, finish]);

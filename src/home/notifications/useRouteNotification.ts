@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import type { RefObject } from 'react';
+import { delay } from '../../core/async';
 import { logger } from '../../core/logger';
 import { fetchRemoteConfigPromise, initRemoteConfigDefaultsPromise } from '../../core/remoteConfig/service';
 import { androidQuorvaleEnabled } from '../../core/remoteConfig/values';
@@ -21,7 +22,12 @@ import { presentFriendsSheet } from '../later/sheets';
 import type { GroupNotification, NotificationAction, QuorvaleNotification } from './notificationAction';
 import { getConversationTarget, getGroupTarget, getQuorvaleTarget } from './notificationTargets';
 
-/** Leads to what a notification is about. `isWanted` tells whether another one was opened meanwhile. */
+export const MAX_ROUTING_MS = 10_000;
+
+/**
+ * Leads to what a notification is about, also when the phone hears of that only a moment later. `isWanted` tells
+ * whether people still wait for it: they have pressed nothing since, opened no other one and not signed out.
+ */
 export function useRouteNotification(historyStack: RefObject<HistoryStackHandle | null>) {
   const navigation = useNavigation();
   const queryClient = useQueryClient();
@@ -44,10 +50,10 @@ export function useRouteNotification(historyStack: RefObject<HistoryStackHandle 
     navigation.navigate('HomeTabs', target, { pop: true });
   };
 
-  const openMoment = (momentId: string | undefined) => {
+  const openMoment = (momentId: string | undefined, isWanted: () => boolean) => {
     returnToTabs({ screen: 'Home' });
     if (!historyStack.current) logger.warn(`The history isn't there to show the moment ${momentId}`);
-    else if (momentId) historyStack.current.scrollToMoment(momentId);
+    else if (momentId) historyStack.current.scrollToMoment(momentId, isWanted);
   };
 
   /** The page on which the user has begun this chat, if it is still open. It shows the chat by now. */
@@ -58,17 +64,29 @@ export function useRouteNotification(historyStack: RefObject<HistoryStackHandle 
     return draft && members?.includes(draft.userUid) ? draft : undefined;
   };
 
-  const openGroup = (action: GroupNotification) => {
-    const isKnown = groupsClient?.getState().groups.some(({ id }) => id === action.groupId) ?? false;
-    const target = getGroupTarget(action, { isKnown, isGroupsUIAvailable });
-    if (!target) return;
-    returnToTabs(target);
+  const openGroup = (action: GroupNotification, isWanted: () => boolean) => {
+    const isKnown = () => groupsClient?.getState().groups.some(({ id }) => id === action.groupId) ?? false;
+    const open = () => {
+      const target = getGroupTarget(action, { isKnown: isKnown(), isGroupsUIAvailable });
+      if (target) returnToTabs(target);
+      return target !== null;
+    };
+    if (!open()) return;
     logOpenedConversations({ empty: false, fromNotification: true, type: 'group', group: action.groupId });
+    if (!groupsClient || isKnown()) return;
+    // Nobody waits for a new group at the splash screen: the list of chats is open until the phone holds it.
+    const stop = groupsClient.subscribe(() => {
+      if (!isKnown()) return;
+      stop();
+      // The back key, which is no press, has led from the list to this tab.
+      if (isWanted() && !navigation.isFocused()) open();
+    });
+    setTimeout(stop, MAX_ROUTING_MS);
   };
 
-  const openRewind = () => {
-    const event = getActiveRewindEvent();
-    if (!event) return;
+  const openRewind = async (isWanted: () => boolean) => {
+    const event = await lookAgainOnceFetched(getActiveRewindEvent);
+    if (!event || !isWanted()) return;
     const location = 'notification';
     logTappedTimeTravelEntry({ location, campaign: event.playbackConfig.campaign ?? null });
     clearTheWay();
@@ -76,7 +94,7 @@ export function useRouteNotification(historyStack: RefObject<HistoryStackHandle 
   };
 
   const openQuorvale = async (action: QuorvaleNotification, isWanted: () => boolean) => {
-    if (!authUserId || !(await isQuorvaleEnabled(authUserId))) return;
+    if (!authUserId || !(await lookAgainOnceFetched(() => androidQuorvaleEnabled(authUserId)))) return;
     queryClient.invalidateQueries({ queryKey: quorvalePostsKeyPrefix() });
     const target = getQuorvaleTarget(action);
     if (!target || !isWanted()) return;
@@ -93,10 +111,10 @@ export function useRouteNotification(historyStack: RefObject<HistoryStackHandle 
         return presentFriendsSheet();
       case 'moment':
       case 'moment-reaction':
-        return openMoment(action.momentId);
+        return openMoment(action.momentId, isWanted);
       case 'upload-failure':
         returnToTabs({ screen: 'Home' });
-        if (action.md5) historyStack.current?.scrollToFailedUpload(action.md5);
+        if (action.md5) historyStack.current?.scrollToFailedUpload(action.md5, isWanted);
         return;
       case 'chat-message':
         if (!action.conversationId) return;
@@ -104,13 +122,13 @@ export function useRouteNotification(historyStack: RefObject<HistoryStackHandle 
         logOpenedConversations({ empty: false, fromNotification: true, type: 'friend' });
         return;
       case 'monthly-rewind':
-        return openRewind();
+        return openRewind(isWanted);
       case 'group-moment':
       case 'group-chat-message':
       case 'group-chat-reaction':
       case 'group-user-added':
       case 'group-user-removed':
-        return openGroup(action);
+        return openGroup(action, isWanted);
       default:
         return openQuorvale(action, isWanted);
     }
@@ -118,9 +136,7 @@ export function useRouteNotification(historyStack: RefObject<HistoryStackHandle 
 }
 
 /** A first "no" may be older than the server's answer. */
-async function isQuorvaleEnabled(uid: string) {
+async function lookAgainOnceFetched<Found>(look: () => Found): Promise<Found> {
   await initRemoteConfigDefaultsPromise;
-  if (androidQuorvaleEnabled(uid)) return true;
-  await fetchRemoteConfigPromise;
-  return androidQuorvaleEnabled(uid);
+  return look() || Promise.race([fetchRemoteConfigPromise, delay(MAX_ROUTING_MS)]).then(look);
 }
