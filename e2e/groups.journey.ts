@@ -155,14 +155,13 @@ test('whoever was added to a group gets from the notification to its details, th
   });
   await ben.route('**/getGroupsState', (route) => isAnswered.then(() => route.continue()));
   await openNotification(ben, addBen('Cinema'));
-  await expect(ben.getByRole('tab', { name: 'Chat' })).toHaveAttribute('aria-selected', 'true');
-  await tap(ben.getByRole('tab', { name: 'Camera' }));
+  await tap(ben.getByRole('button', { name: /^Ada/ }));
   answer();
   await expect(ben.getByText('Cinema').first()).toBeAttached();
   // Whoever has turned to something else meanwhile stays there.
-  await press(ben, 'Take a photo');
-  await expect(ben.getByRole('button', { name: 'Send', exact: true })).toBeVisible();
-  await expect(details).toHaveCount(0);
+  await write(ben, 'See you there');
+  await seeText(ben, 'See you there');
+  await expect(ben.getByRole('heading', { name: 'Cinema' })).toHaveCount(0);
 
   backend.outages.start('getGroupsState', { delayMs: 1000 });
   await ben.goto(`/?notification=${JSON.stringify({ data: addBen('Picnic') })}`);
