@@ -19,9 +19,11 @@ function findUppermost(button: HTMLElement, x: number) {
 
 const presses = {
   /** Meets what lies uppermost there. */
-  finger(button: HTMLElement, clientX = 0) {
+  finger(button: HTMLElement, clientX = 0, lies = 0) {
     const target = findUppermost(button, clientX);
-    for (const type of ['mouseDown', 'mouseUp', 'click'] as const) fireEvent[type](target, { clientX });
+    fireEvent.mouseDown(target, { clientX });
+    waitFor(lies);
+    for (const type of ['pointerUp', 'mouseUp', 'click'] as const) fireEvent[type](target, { clientX });
   },
   key(button: HTMLElement) {
     if (fireEvent.keyDown(button, { key: 'Enter' })) fireEvent.click(button);
@@ -59,16 +61,18 @@ describe.each(['finger', 'key'] as const)('10 ms after the start something comes
 });
 
 test.each([
-  ['elsewhere at once', [0, 300, 600], [false, true, true], [600]],
-  ['elsewhere after a second tap', [0, 300, 600], [false, false, true], [600]],
-  ['on in the same place', [0, 300, 600], [false, false, false], []],
-])('who has seen what came up is heard: somebody taps %s', (_what, times, areElsewhere, taken) => {
+  ['elsewhere at once', 0, [0, 300, 600], [false, true, true], [600]],
+  ['elsewhere after a second tap', 0, [0, 300, 600], [false, false, true], [600]],
+  ['on in the same place', 0, [0, 300, 600], [false, false, false], []],
+  ['on there unhurriedly', 100, [0, 430, 860], [false, false, false], []],
+  ['on there for longer', 100, [0, 430, 860, 1290], [false, false, false, false], [1290]],
+])('who has seen what came up is heard: somebody taps %s', (_what, lies, times, areElsewhere, taken) => {
   const pressed: number[] = [];
-  openWindow(() => pressed.push(performance.now() - start));
+  openWindow(() => pressed.push(performance.now() - start - lies));
   const start = performance.now();
   times.forEach((time, index) => {
     waitFor(start + time - performance.now());
-    presses.finger(screen.getByRole('button'), areElsewhere[index] ? 100 : 0);
+    presses.finger(screen.getByRole('button'), areElsewhere[index] ? 100 : 0, lies);
     if (index === 0) act(() => holdPresses());
   });
   expect(pressed).toEqual([0, ...taken]);
