@@ -15,7 +15,7 @@ export const Shield = ({ around, onTouch }: Props) => (
     collapsable={false}
     style={[styles.shield, around && getBox(around)]}
     {...(Platform.OS === 'web'
-      ? { onPointerDown: onTouch, onMouseDown: leaveFocus }
+      ? { ref: keepLift, onPointerDown: onTouch, onMouseDown: leaveFocus }
       : { onTouchStart: onTouch })}
   />
 );
@@ -26,6 +26,12 @@ const getBox = ({ pageX, pageY }: Place) => ({
   width: 2 * SAME_PLACE,
   height: 2 * SAME_PLACE,
 });
+
+/** Else a browser would press what it finds under a finger that lifts when the shield has gone. */
+const keepLift = (shield: View | null) =>
+  (shield as unknown as HTMLElement | null)?.addEventListener('touchstart', (event) =>
+    event.preventDefault(),
+  );
 
 /** Else a field that has just opened would lose the cursor to the second of two taps. */
 const leaveFocus = (event: MouseEvent) => event.preventDefault();
