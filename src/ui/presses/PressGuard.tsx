@@ -34,10 +34,11 @@ function handleTouch({ nativeEvent }: GestureResponderEvent) {
 }
 
 /** A touch is cancelled when a gesture takes it over. */
-const releases =
-  Platform.OS === 'web'
-    ? { onPointerUp: noteRelease, onPointerCancel: noteRelease }
-    : { onTouchEnd: noteRelease, onTouchCancel: noteRelease };
+const releases = Platform.OS !== 'web' && { onTouchEnd: noteRelease, onTouchCancel: noteRelease };
+if (Platform.OS === 'web') {
+  // A mouse that is let go beside the page is heard of only here.
+  for (const end of ['pointerup', 'pointercancel']) window.addEventListener(end, noteRelease);
+}
 
 const keys = guardPressKeys(() => {
   notePress();
