@@ -15,9 +15,14 @@ test('words on a photo stay within four lines, and give way to the caption swipe
   await expect(input).toHaveValue('one\ntwo\nthree\nfour');
   await phone.keyboard.insertText(' and a good many words more than there is any room for here');
   await expect(input).toHaveValue('one\ntwo\nthree\nfour');
-  await phone.keyboard.type(' more ');
+  await phone.keyboard.type(' and ');
   await phone.keyboard.press('Tab');
-  const caption = phone.getByRole('button', { name: 'one two three four more' });
+  // Whoever comes back to it writes on.
+  await press(phone, 'one two three four and');
+  await expect(input).toBeFocused();
+  await phone.keyboard.type(' more');
+  await phone.keyboard.press('Tab');
+  const caption = phone.getByRole('button', { name: 'one two three four and more' });
   await expect(caption).toBeInViewport();
 
   // More than half a page, which then turns however slowly the mouse went.

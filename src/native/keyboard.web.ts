@@ -14,6 +14,9 @@ const listeners = { show: new Set<(height: number) => void>(), hide: new Set<(he
 const movementHandlers = new Set<() => MovementHandlers>();
 let shown = false;
 
+/** Fields that people have been in: the cursor stands there where they left it. */
+const left = new WeakSet<EventTarget>();
+
 export const isTextField = (target: EventTarget | null): target is HTMLElement =>
   target instanceof HTMLElement &&
   target.matches(
@@ -50,7 +53,8 @@ function setShown(next: boolean) {
 }
 
 document.addEventListener('focusin', ({ target }) => setShown(isTextField(target)));
-document.addEventListener('focusout', ({ relatedTarget }) => {
+document.addEventListener('focusout', ({ target, relatedTarget }) => {
+  if (target) left.add(target);
   if (!isTextField(relatedTarget)) setShown(false);
 });
 
@@ -85,8 +89,14 @@ export const getFocusedField = (): object | null =>
  * Gives a field the cursor, also one that is still sliding into view: a browser would move all that lies around
  * it, and leave a sheet standing too high.
  */
-export const focusField = (field: TextInput | null | undefined) =>
-  (field as unknown as HTMLElement | null)?.focus({ preventScroll: true });
+export function focusField(input: TextInput | null | undefined) {
+  const field = input as unknown as HTMLInputElement | HTMLTextAreaElement | null | undefined;
+  if (!field || field === document.activeElement) return;
+  field.focus({ preventScroll: true });
+  // Phones write on behind what stands there, browsers in front of it. Fields for addresses know no such place.
+  if (!left.has(field) && field.selectionEnd === 0)
+    field.setSelectionRange(field.value.length, field.value.length);
+}
 
 /** Answers whether there was a keyboard to dismiss. */
 export function dismissKeyboard(): boolean {

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import {
   PixelRatio,
   type StyleProp,
@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { impact } from '../../native/haptics';
+import { focusField } from '../../native/keyboard';
 import { colors } from '../../ui/colors';
 import { MAX_WIDTH, MIN_WIDTH, MULTILINE_MAX_CHARS, MULTILINE_MAX_LINES } from '../captionLimits';
 import { Shake, type ShakeHandle } from './Shake';
@@ -43,6 +44,9 @@ export function CaptionInput({
   textStyle,
   ...input
 }: Props) {
+  const field = useRef<TextInput>(null);
+  useEffect(() => focusField(field.current), []);
+
   const shake = useRef<ShakeHandle>(null);
   const refuse = () => {
     shake.current?.animate();
@@ -91,6 +95,7 @@ export function CaptionInput({
         </Text>
         <TextInput
           {...input}
+          ref={field}
           multiline
           value={value}
           onChangeText={change}

@@ -34,7 +34,6 @@ export function TextCaptionOverlay({
   if (captionInputVisible) {
     return (
       <CaptionInput
-        autoFocus
         value={caption}
         onChangeText={setCaption}
         onLinesCountChange={setCaptionLinesCount}
