@@ -95,7 +95,8 @@ export const OverlayFlatList = memo(function OverlayFlatList({
           getItemLayout={(_, index) => ({ length: cameraWidth, offset: cameraWidth * index, index })}
           initialScrollIndex={currentOverlayIndex}
           initialNumToRender={1}
-          windowSize={15}
+          // All of them: a jump to one that isn't drawn yet would end at another.
+          windowSize={2 * overlayItems.length + 1}
           extraData={currentOverlayIndex}
           renderItem={({ item, index }) => (
             <Page item={item} editors={editors} isInView={index === currentOverlayIndex} />
