@@ -67,6 +67,8 @@ export function StarRatingSelector({ rating, onChange, onTouch, blocks, size }: 
         onLayout={({ nativeEvent }) => {
           width.value = nativeEvent.layout.width;
         }}
+        // Else a browser presses once more what the finger has left, and by then that is the comment.
+        onTouchEnd={(event) => event.preventDefault()}
       >
         <Stars rating={shown} size={size} />
       </View>
