@@ -21,6 +21,26 @@ test('a reaction to a photo waits for the network, also over a restart', async (
   await expect.poll(countReactions).toBe(before + 1);
 });
 
+test('whoever starts the app by the notification of a reaction sees it fly over their photo', async ({
+  openPhoneOf,
+  backend,
+}) => {
+  const ada = await openPhoneOf('ada');
+  const photo = backend.documents
+    .list<{ caption?: string }>('history/ada/entries', 'brivet')
+    .find(({ data }) => data.caption === 'Good morning from the hill');
+  const reaction = { owner_uid: 'ada', moment_uid: photo?.id, reaction: '🔥' };
+  await callAs(backend, 'ben', 'reactToMoment', reaction);
+  const [notification] = backend.outbox.list('ada');
+  // As on a busy phone, where the emoji are made only after the photo has come.
+  await ada.addInitScript(() => {
+    window.requestIdleCallback = (task) => window.setTimeout(task, 1500);
+  });
+  await ada.goto(`/?notification=${JSON.stringify({ data: notification?.data })}`);
+  await expect(ada.getByRole('button', { name: 'Ben sent 🔥' })).toBeInViewport();
+  expect(await ada.getByText('🔥', { exact: true }).count()).toBeGreaterThan(10);
+});
+
 test('a friend reacts to a photo and writes about it, and its sender sees both', async ({
   openPhoneOf,
   backend,

@@ -23,6 +23,7 @@ interface ReactionsContextValue {
   /** Somebody charges up a reaction: the whole screen shakes. */
   rumbleIsActive: boolean;
   setRumbleIsActive: (active: boolean) => void;
+  /** Also after a burst was refused, until the emitter can be asked again. */
   animationPlaying: boolean;
   setAnimationPlaying: (playing: boolean) => void;
   playReactions: (play: {
@@ -47,9 +48,9 @@ export function ReactionsProvider({ children }: { children: ReactNode }) {
   const [animationPlaying, setAnimationPlaying] = useState(false);
 
   const playReactions = useCallback<ReactionsContextValue['playReactions']>(({ emitterRef, params }) => {
-    const started = emitterRef.current?.playReactions(params) ?? false;
-    if (started) setAnimationPlaying(true);
-    return started;
+    if (!emitterRef.current) return false;
+    setAnimationPlaying(true);
+    return emitterRef.current.playReactions(params);
   }, []);
 
   const value = useMemo(

@@ -17,13 +17,11 @@ export const History = memo(function History() {
     (params: PlayReactionsParams) => playOnEmitter({ emitterRef: emitter, params }),
     [playOnEmitter],
   );
+  const endAnimation = useCallback(() => setAnimationPlaying(false), [setAnimationPlaying]);
   return (
     <>
       <Feed playReactions={playReactions} />
-      <ReactionEmitter
-        ref={emitter}
-        onAnimationFinished={useCallback(() => setAnimationPlaying(false), [setAnimationPlaying])}
-      />
+      <ReactionEmitter ref={emitter} onReady={endAnimation} onAnimationFinished={endAnimation} />
       <MomentControls emitter={emitter} playReactions={playReactions} />
     </>
   );

@@ -10,13 +10,18 @@ import { type ActiveReactionsToPlay, ReactionReplay } from './ReactionReplay';
 
 const backend = startTestBackend();
 const bursts: PlayReactionsParams[] = [];
-const emitter = { playReactions: (params: PlayReactionsParams) => bursts.push(params) > 0 };
+let isEmitterFree = false;
+const emitter = {
+  playReactions: (params: PlayReactionsParams) => isEmitterFree && bursts.push(params) > 0,
+};
 let active: ActiveReactionsToPlay | null;
+let isAnimationPlaying: boolean;
 let endBurst: () => void;
 
 function Page({ momentUid, isInView }: { momentUid: string; isInView: boolean }) {
-  const { playReactions, setAnimationPlaying } = useReactions((reactions) => reactions);
+  const { playReactions, animationPlaying, setAnimationPlaying } = useReactions((reactions) => reactions);
   const emitterRef = useRef(emitter);
+  isAnimationPlaying = animationPlaying;
   endBurst = () => setAnimationPlaying(false);
   return (
     <ReactionReplay
@@ -41,7 +46,7 @@ const openPage = (momentUid: string, isInView: boolean) => (
   </SessionProviders>
 );
 
-test("friends' reactions fly over the photo once, and what comes meanwhile follows", async () => {
+test("friends' reactions fly over the photo once it can be, and what comes meanwhile follows", async () => {
   jest.spyOn(console, 'log').mockImplementation();
   const { accounts, documents } = backend();
   const call = (uid: string, name: string, payload: object) => callAs(backend(), uid, name, payload);
@@ -65,6 +70,9 @@ test("friends' reactions fly over the photo once, and what comes meanwhile follo
 
   await signInWithEmailAndPassword('ada@example.com', READY_PASSWORD);
   const { rerender } = render(openPage(moment_uid, true));
+  await waitFor(() => expect(isAnimationPlaying).toBe(true));
+  isEmitterFree = true;
+  act(() => endBurst());
   await waitFor(() => expect(bursts).toEqual([{ reactions: ['🔥'], from: 'top', intensity: 0.7 }]));
   expect(active?.reactions.map(({ senderUid }) => senderUid).sort()).toEqual(['ben', 'cleo']);
   const countViewed = () =>

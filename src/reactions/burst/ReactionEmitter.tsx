@@ -7,13 +7,20 @@ import { POOL_SIZE, planBurst } from './planBurst';
 
 interface Props {
   ref: Ref<ReactionEmitterHandle>;
+  /** The first burst can be played. */
+  onReady?: () => void;
   /** A burst is over: the next one can be played. */
   onAnimationFinished?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A layer over its whole parent on which emoji fly. Its views are made once and serve every burst. */
-export const ReactionEmitter = memo(function ReactionEmitter({ ref, onAnimationFinished, style }: Props) {
+export const ReactionEmitter = memo(function ReactionEmitter({
+  ref,
+  onReady,
+  onAnimationFinished,
+  style,
+}: Props) {
   const [isFilled, setFilled] = useState(false);
   const pool = useRef(new Map<number, EmojiParticleHandle>());
   const flying = useRef(0);
@@ -21,6 +28,10 @@ export const ReactionEmitter = memo(function ReactionEmitter({ ref, onAnimationF
   reportFinished.current = onAnimationFinished;
 
   useEffect(() => runAfterInteractions(() => setFilled(true)), []);
+  useEffect(() => {
+    // Who asked in the meantime has got their burst already.
+    if (isFilled && flying.current === 0) onReady?.();
+  }, [isFilled, onReady]);
   useEffect(
     () => () => {
       // Nobody is to wait for a burst that went with its layer.
