@@ -8,7 +8,7 @@ import {
   type HistoryStackSurroundings,
   useHistoryStackProvider,
 } from '../moments/HistoryStackProvider';
-import { useHistory } from '../moments/store/HistoryProvider';
+import { useHistory, useHistorySelector } from '../moments/store/HistoryProvider';
 import type { HistoryEntry } from '../moments/store/historyEntry';
 import { useHistoryFeed } from '../moments/store/useHistoryFeed';
 import { useGoToHomePlace, useIsCurrentScreen } from '../navigation/ScreenProvider';
@@ -68,6 +68,7 @@ function Screens() {
   const { backButtonFocusEffect } = useHistoryStackProvider();
   const isGridOpen = useIsCurrentScreen('gallery');
   const isPagerOpen = useIsCurrentScreen('history');
+  const returnsToTop = useHistorySelector((history) => history.returnsToTop);
   const [isGridReady, setGridReady] = useState(false);
   if (isGridOpen && !isGridReady) setGridReady(true);
   useEffect(() => {
@@ -84,7 +85,7 @@ function Screens() {
   );
   return (
     <>
-      <FadeOutOnBlur isFocused={isGridOpen}>{isGridReady && <Gallery />}</FadeOutOnBlur>
+      <FadeOutOnBlur isFocused={isGridOpen}>{isGridReady && <Gallery key={returnsToTop} />}</FadeOutOnBlur>
       <FadeOutOnBlur isFocused={!isGridOpen}>
         <History />
       </FadeOutOnBlur>

@@ -112,6 +112,7 @@ const { Provider, useContextSelector, useContextValue, useContextGetter } =
     reactionSender: { send: doNothing, isSending: () => false },
     historyFlatListRef: createRef(),
     scrollHistoryToTop: doNothing,
+    returnsToTop: 0,
   });
 
 export const useHistory = useContextValue;

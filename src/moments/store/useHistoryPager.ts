@@ -11,6 +11,7 @@ export type HistoryPager = ReturnType<typeof useHistoryPager>;
 export function useHistoryPager(historyItems: readonly HistoryItem[], loadedUpTo: number | undefined) {
   const [place, setPlace] = useState<FeedPlace | null>(null);
   const [replyToMomentOpen, setReplyToMomentOpen] = useState(false);
+  const [returnsToTop, setReturnsToTop] = useState(0);
   const historyFlatListRef = useRef<FlatList<HistoryItem>>(null);
   const items = useRef(historyItems);
   items.current = historyItems;
@@ -44,6 +45,7 @@ export function useHistoryPager(historyItems: readonly HistoryItem[], loadedUpTo
   const scrollHistoryToTop = useCallback(() => {
     leaveHistory();
     enterHistory();
+    setReturnsToTop((count) => count + 1);
     historyFlatListRef.current?.scrollToOffset({ offset: 0, animated: false });
   }, [leaveHistory, enterHistory]);
 
@@ -56,7 +58,9 @@ export function useHistoryPager(historyItems: readonly HistoryItem[], loadedUpTo
       setReplyToMomentOpen,
       historyFlatListRef,
       scrollHistoryToTop,
+      /** How often that was called: the grid, which keeps what it shows in view, is made anew for it. */
+      returnsToTop,
     }),
-    [pager, currentMomentIndex, replyToMomentOpen, scrollHistoryToTop],
+    [pager, currentMomentIndex, replyToMomentOpen, scrollHistoryToTop, returnsToTop],
   );
 }
