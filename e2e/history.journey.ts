@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
+import { friendshipsIn } from '../backend/friendships';
 import { addSampleMoments } from '../backend/samples/sampleMoments';
 import { callAs } from '../scripts/test/callAs';
-import { expect, press, setClockAhead, tap, tapWidget, test } from './fixtures';
+import { expect, openNotification, press, setClockAhead, tap, tapWidget, test } from './fixtures';
 
 /** More than half a page, which then turns however slowly the mouse went. */
 async function beginSwipe(phone: Page) {
@@ -170,6 +171,36 @@ test('whoever reaches the oldest loaded photo offline sees older ones once the n
   const length = await getLength();
   await phone.context().setOffline(false);
   await expect.poll(getLength).toBeGreaterThan(length);
+});
+
+test('a notification leads to a photo far down, to which the reply bar belongs, while the list still grows', async ({
+  openPhoneOf,
+  backend,
+}) => {
+  backend.remoteConfig.set('android_history_friend_card_enabled', false);
+  friendshipsIn(backend.documents).befriend('ada', 'chloe');
+  const send = (user: string, caption: string) =>
+    callAs(backend, user, 'postMomentV2', {
+      thumbnail_url: `${backend.url}/photo`,
+      recipients: ['ada'],
+      md5: caption,
+      caption,
+    });
+  addSampleMoments(backend, { between: ['ada', 'ben'], count: 100 });
+  await send('chloe', 'Far down');
+  const photo = backend.documents
+    .list<{ caption?: string }>('history/ada/entries', 'brivet')
+    .find(({ data }) => data.caption === 'Far down');
+  for (let count = 30; count > 0; count--) await send('ben', `${count} above`);
+
+  const phone = await openPhoneOf('ada');
+  const feed = phone.locator('[data-snap]').last();
+  const countPages = () => feed.evaluate((list) => Math.round(list.scrollHeight / list.clientHeight));
+  await openNotification(phone, { type: 'moment', moment: photo?.id });
+  await expect.poll(countPages).toBeGreaterThan(60);
+  await press(phone, 'Send message...');
+  await expect(phone.getByPlaceholder('Reply to Chloé...')).toBeFocused();
+  await expect(phone.getByText('Far down', { exact: true })).toBeInViewport();
 });
 
 test('two fingers zoom a photo, and one turns the page again afterwards', async ({ openPhoneOf }) => {

@@ -44,5 +44,16 @@ test('tells a drag from a movement by code, and both when they have come to rest
   fireEvent.touchEnd(view, { touches: [] });
   jest.runAllTimers();
   expect(seen).toEqual(['drag', 'rest at 350', 'drag', 'rest at 400']);
+
+  // A key scrolls what was pressed last, though the focus is nowhere.
+  seen.length = 0;
+  document.body.append(view);
+  view.style.overflowY = 'auto';
+  Object.defineProperty(view, 'scrollHeight', { value: 999 });
+  fireEvent.pointerDown(child);
+  fireEvent.keyDown(document.body, { key: 'ArrowDown' });
+  scrollTo(450);
+  jest.runAllTimers();
+  expect(seen).toEqual(['drag', 'rest at 450']);
   jest.useRealTimers();
 });

@@ -33,7 +33,7 @@ export function useScrollAtRest(options: ScrollAtRestOptions): ScrollViewProps {
       if (element === watched.current) return;
       watched.current = element;
       watch(element, () => latest.current);
-      if (options.snapInterval) snap(element, options.horizontal ?? false);
+      if (options.snapInterval) preparePages(element, options.horizontal ?? false);
     },
   };
 }
@@ -44,24 +44,36 @@ function watch(element: HTMLElement, getOptions: () => ScrollAtRestOptions) {
   let dragging = false;
   let quiet: ReturnType<typeof setTimeout> | undefined;
 
+  // Only a hand's movements end on a page by snapping. After a jump to one that isn't drawn yet, a browser
+  // has snapped to the empty space in its place, and goes to where that begins as soon as the pages are drawn.
+  const setSnapping = (snaps: boolean) => {
+    const { snapInterval, horizontal } = getOptions();
+    if (snapInterval) element.style.scrollSnapType = snaps ? `${horizontal ? 'x' : 'y'} mandatory` : '';
+  };
+  const hold = () => {
+    held = true;
+    setSnapping(true);
+  };
   const letGo = () => {
     held = false;
     letGoAt = performance.now();
   };
+  const push = () => {
+    letGo();
+    setSnapping(true);
+  };
   followFingers(element, (fingers) => {
-    if (fingers) held = true;
+    if (fingers) hold();
     else letGo();
   });
   element.addEventListener('pointerdown', ({ pointerType }) => {
     if (pointerType !== 'mouse') return;
-    held = true;
+    hold();
     for (const event of ['pointerup', 'pointercancel']) window.addEventListener(event, letGo, { once: true });
   });
-  element.addEventListener('wheel', letGo, { passive: true });
-  // What scrolls after a press or the back key, code has moved.
-  element.addEventListener('keydown', ({ key }) => {
-    if (key !== 'Escape') letGo();
-  });
+  element.addEventListener('wheel', push, { passive: true });
+  element.addEventListener('keyscroll', push);
+  // What scrolls after a press, code has moved.
   element.addEventListener('click', () => {
     letGoAt = Number.NEGATIVE_INFINITY;
   });
@@ -69,15 +81,17 @@ function watch(element: HTMLElement, getOptions: () => ScrollAtRestOptions) {
   const rest = () => {
     dragging = false;
     letGoAt = Number.NEGATIVE_INFINITY;
+    if (!held) setSnapping(false);
     getOptions().onRest?.({ x: element.scrollLeft, y: element.scrollTop });
   };
   element.addEventListener('scroll', ({ target }) => {
     if (target !== element) return;
-    // A view also scrolls by code, and when something above is added: neither follows on a hand.
     if (!dragging && (held || performance.now() - letGoAt < FOLLOWS_WITHIN)) {
       dragging = true;
       getOptions().onDragStart?.();
     }
+    // A view also scrolls by code, and when something above is added: neither follows on a hand.
+    if (!dragging) setSnapping(false);
     if ('onscrollend' in window) return;
     clearTimeout(quiet);
     quiet = setTimeout(rest, QUIET);
@@ -91,7 +105,7 @@ const SNAP_STYLES = `
   [data-snap] > * > * { scroll-snap-align: start; scroll-snap-stop: always; }
 `;
 
-function snap(element: HTMLElement, horizontal: boolean) {
+function preparePages(element: HTMLElement, horizontal: boolean) {
   if (!document.getElementById('snap-styles')) {
     const styles = document.createElement('style');
     styles.id = 'snap-styles';
@@ -99,7 +113,6 @@ function snap(element: HTMLElement, horizontal: boolean) {
     document.head.append(styles);
   }
   element.dataset.snap = '';
-  element.style.scrollSnapType = `${horizontal ? 'x' : 'y'} mandatory`;
   if (!horizontal) turnPagesByWheel(element);
   closeHiddenPages(element);
 }

@@ -26,6 +26,8 @@ export function keepKeysFromLockedViews() {
     const focused = event.target === document.body ? null : (event.target as Element);
     // It moves the cursor in a field, and the space bar presses a button.
     if (!move || isTextField(focused) || (event.key === ' ' && focused?.matches(TAKES_SPACE))) return;
-    if (!findScroller(focused ?? pressed, ...move, false)) event.preventDefault();
+    const scroller = findScroller(focused ?? pressed, ...move, false);
+    if (scroller) scroller.dispatchEvent(new Event('keyscroll'));
+    else event.preventDefault();
   });
 }
