@@ -30,7 +30,7 @@ export interface HistoryStackHandle {
   scrollToFailedUpload: (md5: string, isWanted: () => boolean) => void;
 }
 
-type Awaited = ({ momentUid: string } | { md5: string }) & { isWanted: () => boolean };
+type AwaitedPhoto = ({ momentUid: string } | { md5: string }) & { isWanted: () => boolean };
 
 interface Props extends HistoryStackSurroundings {
   /** Gets the user's own moments that arrive; the journal files them by their days. */
@@ -99,7 +99,7 @@ function useHandle(scrollToHistory: () => void) {
   const setDidOpenReactionFromNotification = useReactions(
     (reactions) => reactions.setDidOpenReactionFromNotification,
   );
-  const [awaited, setAwaited] = useState<Awaited | null>(null);
+  const [awaited, setAwaited] = useState<AwaitedPhoto | null>(null);
 
   // A moment that was just announced may still be on its way, and so may this phone's own photos at a start.
   useEffect(() => {
