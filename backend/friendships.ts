@@ -13,6 +13,9 @@ export function friendshipsIn(documents: DocumentStore) {
   const pathOf = (owner: string, relation: Relation, other: string) => `users/${owner}/${relation}/${other}`;
   const has = (owner: string, relation: Relation, other: string) =>
     documents.get(pathOf(owner, relation, other)) !== undefined;
+  const areFriends = (one: string, other: string) => has(one, 'friends', other);
+  const hasHidden = (owner: string, friend: string) =>
+    documents.get<FriendDocument>(pathOf(owner, 'friends', friend))?.hidden === true;
   const hasBlocked = (owner: string, other: string) => has(owner, 'blocked_users', other);
 
   function endRequest(sender: string, recipient: string) {
@@ -31,14 +34,10 @@ export function friendshipsIn(documents: DocumentStore) {
         uid: id,
         hidden: data.hidden === true,
       })),
-    areFriends: (one: string, other: string) => has(one, 'friends', other),
-    hasHidden: (owner: string, friend: string) =>
-      documents.get<FriendDocument>(pathOf(owner, 'friends', friend))?.hidden === true,
+    areFriends,
+    hasHidden,
     /** Whether a phone shows its owner what the other one posts, and does with their photos. */
-    isFollowed(owner: string, other: string) {
-      const friend = documents.get<FriendDocument>(pathOf(owner, 'friends', other));
-      return friend !== undefined && !friend.hidden;
-    },
+    isFollowed: (owner: string, other: string) => areFriends(owner, other) && !hasHidden(owner, other),
     hasBlocked,
     isBlockedEitherWay: (one: string, other: string) => hasBlocked(one, other) || hasBlocked(other, one),
     hasRequested: (sender: string, recipient: string) => has(recipient, 'incoming_friend_requests', sender),

@@ -6,6 +6,7 @@ import { useFriends, useFriendsGetter } from '../../friends/FriendsProvider';
 import { t } from '../../i18n/t';
 import { useChatsClient } from '../../messaging/chats/ConversationsProvider';
 import { findConversationWith } from '../../messaging/chats/conversation';
+import { findExistingGroupMatch } from '../../messaging/groups/findExistingGroupMatch';
 import { useGroups } from '../../messaging/groups/GroupsProvider';
 import { useRankedFriends } from '../../moments/feed/useRankedFriends';
 import type { ConversationStackParamList } from '../../navigation/routes';
@@ -19,7 +20,7 @@ import { closeSheet, defineSheet } from '../../ui/sheets/openSheets';
 import { startDraftGroup } from '../draftGroup';
 import { groupsUserLimit } from '../remoteValues';
 import { FriendGrid } from './FriendGrid';
-import { findExistingGroupMatch, getCta, type PickerCta, type PickerResult } from './getCta';
+import { getCta, type PickerCta, type PickerResult } from './getCta';
 
 /** Starts a chat with one friend or several, or finds the one that there is. */
 function CreateConversationPicker() {

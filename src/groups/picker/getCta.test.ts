@@ -1,5 +1,6 @@
+import { findExistingGroupMatch } from '../../messaging/groups/findExistingGroupMatch';
 import type { Group } from '../../messaging/groups/group';
-import { findExistingGroupMatch, getCta } from './getCta';
+import { getCta } from './getCta';
 
 const group = (id: string, members: string[], name: string | null = null): Group => ({
   id,

@@ -1,6 +1,5 @@
 import { t } from '../../i18n/t';
 import type { Group } from '../../messaging/groups/group';
-import { isGroupMember } from '../../messaging/groups/groupReadState';
 import { normalizeGroupName } from '../../messaging/groups/members/groupTitle';
 import type { User } from '../../people/users';
 
@@ -13,23 +12,6 @@ export type PickerResult =
 export interface PickerCta {
   title: string;
   result: PickerResult;
-}
-
-/** The first group of exactly these people and the user. One that the user has left can't be written to. */
-export function findExistingGroupMatch(
-  selection: readonly string[],
-  groups: readonly Group[],
-  authUserId: string | null,
-): Group | undefined {
-  if (selection.length < 2) return undefined;
-  return groups.find((group) => {
-    const others = group.users.filter(({ userId }) => userId !== authUserId);
-    return (
-      isGroupMember(group, authUserId) &&
-      others.length === selection.length &&
-      others.every(({ userId }) => selection.includes(userId))
-    );
-  });
 }
 
 /** What the button offers: a chat with one friend, the group that these friends are, or a new one. */

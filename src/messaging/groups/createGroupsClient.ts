@@ -10,8 +10,8 @@ import { callUntil } from '../callUntil';
 import { unsentTexts } from '../unsentTexts';
 import { availabilityOf } from './availability';
 import { createChatWindows, type GroupMessagesWindow } from './createChatWindows';
-import { type Group, readGroup } from './group';
-import { getGroupActivityTimestamp } from './groupReadState';
+import { readGroup } from './group';
+import { byActivity } from './groupReadState';
 import type { GroupsServer } from './groupsServer';
 import { type GroupsState, getInitialGroupsState } from './groupsState';
 import type { ClientCore } from './operations/core';
@@ -262,9 +262,6 @@ export function createGroupsClient(surroundings: Surroundings) {
       server.groupChatOp({ type: 'reportMessage', group_id: groupId, message_id: messageId }),
   };
 }
-
-/** The group in which something happened last comes first. */
-const byActivity = (a: Group, b: Group) => getGroupActivityTimestamp(b) - getGroupActivityTimestamp(a);
 
 function readFrame(text: string): { type?: unknown } | undefined {
   try {

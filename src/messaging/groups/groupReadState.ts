@@ -19,6 +19,10 @@ export function getGroupActivityTimestamp({ lastUpdatedAt, latestMessage }: Grou
   return Math.max(lastUpdatedAt, latestMessage.sentAt, reactedAt);
 }
 
+/** The group in which something happened last comes first. */
+export const byActivity = (a: GroupReadState, b: GroupReadState) =>
+  getGroupActivityTimestamp(b) - getGroupActivityTimestamp(a);
+
 /** Whoever wrote or reacted last has seen everything before it. */
 function getLastActiveUserId({ senderId, sentAt, reactions }: NonNullable<GroupReadState['latestMessage']>) {
   const newest = getNewestReaction(reactions);

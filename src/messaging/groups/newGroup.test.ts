@@ -127,14 +127,14 @@ test('a first text reaches nobody who was added to the group of a former try, ho
 test('a refused first text is forgotten once its group shows up with it, and else waits in the input of that group', async () => {
   leaveBehind('draft-3', 'Hello', ['ben'], true);
   makeUnheard('draft-3', ['ben']);
-  leaveBehind('draft-4', 'Hello all', ['chloe'], true);
-  const ofChloe = makeUnheard('draft-4', ['chloe']);
+  leaveBehind('draft-4', 'Hello all', ['chloe', 'dan'], true);
+  const ofThem = makeUnheard('draft-4', ['chloe', 'dan']);
   leaveBehind('draft-5', 'For others', ['ben', 'chloe'], true);
   const app = await openApp();
   app.setReachable(true);
   const left = [
     { text: 'For others', chat: { id: 'draft-5' } },
-    { text: 'Hello all', chat: { id: ofChloe } },
+    { text: 'Hello all', chat: { id: ofThem } },
   ];
   await waitFor(() => expect(unsentTexts.list('ada')).toMatchObject(left));
   app.close();

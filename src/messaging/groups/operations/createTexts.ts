@@ -10,6 +10,9 @@ import { logGroupCreated } from '../../../telemetry/events/conversations';
 import { createTextSender } from '../../createTextSender';
 import { type UnsentText, unsentTexts } from '../../unsentTexts';
 import type { WireGroup, WireMessage } from '../contract';
+import { findExistingGroupMatch } from '../findExistingGroupMatch';
+import { readGroup } from '../group';
+import { byActivity } from '../groupReadState';
 import { hasGroupNameChanged } from '../members/groupTitle';
 import { getBodyText, readMessageBody } from '../messageBody';
 import type { ClientCore } from './core';
@@ -119,9 +122,10 @@ export function createTexts(core: ClientCore) {
   const isOnlyFor = (users: readonly string[], group: WireGroup) =>
     group.users.every(({ user_id }) => user_id === uid || users.includes(user_id));
 
+  /** The group that people get who choose these friends. */
   async function findGroupOf(users: readonly string[]) {
-    const groups = (await storage.listGroups()).map(({ record }) => record);
-    return groups.find((group) => isOnlyFor(users, group) && group.users.length > users.length);
+    const groups = (await storage.listGroups()).map(readGroup).sort(byActivity);
+    return findExistingGroupMatch(users, groups, uid);
   }
 
   /** Newest first, back to the text that made the group. */
