@@ -8,6 +8,7 @@ import { FeatureGatesProvider } from '../core/featureGates';
 import { QueryProvider } from '../core/queryCache';
 import { FriendsProvider } from '../friends/FriendsProvider';
 import { signInWithEmailAndPassword, signOut } from '../native/auth';
+import { phone, resetPhone } from '../native/browser/phone';
 import { openLink } from '../native/links';
 import { AuthProvider } from '../session/AuthProvider';
 import { CurrentUserProvider } from '../session/CurrentUserProvider';
@@ -62,6 +63,7 @@ const callAsDan = (name: string) => callAs(backend(), 'dan', name, { user_uid: '
 beforeEach(() => backend().reset());
 afterEach(async () => {
   cleanup();
+  resetPhone();
   await signOut();
 });
 
@@ -181,6 +183,13 @@ const close = async () => {
   fireEvent.click(await screen.findByLabelText('Dismiss'));
   await waitFor(() => expect(screen.queryByLabelText('Dismiss')).toBeNull());
 };
+
+test('a link that starts the app without a network says so, though nobody knows yet who is signed in', async () => {
+  await signIn();
+  phone.online = false;
+  await start();
+  expect(await screen.findByText(complaint)).toBeTruthy();
+});
 
 test('the link that started the app brings its invite back until somebody has closed it', async () => {
   await signIn();

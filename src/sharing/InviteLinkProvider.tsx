@@ -25,6 +25,8 @@ interface Invite {
   link?: string;
   /** With "error": the server didn't answer, so that it may be worth another try. */
   isUnanswered?: boolean;
+  /** The server didn't answer, and what comes of it depends on whether anybody is signed in. */
+  unansweredLink?: string;
   /** Opened before anybody was in the app, and looked up again and again until the server answers. */
   awaitedLink?: string;
 }
@@ -82,9 +84,6 @@ export function InviteLinkProvider({ initialURLPromise, children }: Props) {
   }));
 
   const { authUserId, loggedIn } = useAuthState();
-  // For the links' handler, which is made once.
-  const isIn = useRef(loggedIn);
-  isIn.current = loggedIn;
   useEffect(() => {
     // One that was opened while nobody was signed in waits for whoever comes; this one was meant for who has left.
     if (authUserId) return () => operations.dismissInvite();
@@ -98,11 +97,7 @@ export function InviteLinkProvider({ initialURLPromise, children }: Props) {
       operations.setInviteUserStatus('loading');
     };
     const before = newestLink.current;
-    // Somebody new is busy signing up, and won't come back to the link.
-    const handleNoAnswer = (): Invite =>
-      isIn.current
-        ? { inviteUserStatus: 'error', isUnanswered: true }
-        : { inviteUserStatus: 'none', awaitedLink: url };
+    const handleNoAnswer = (): Invite => ({ inviteUserStatus: 'loading', unansweredLink: url });
     const outcome = await lookUp(url, show).catch(handleNoAnswer);
     if (outcome === NO_INVITE) return;
     // A short link that led nowhere was never known to be an invite.
@@ -115,7 +110,17 @@ export function InviteLinkProvider({ initialURLPromise, children }: Props) {
     );
   });
 
-  const { link, awaitedLink } = invite;
+  const { link, unansweredLink, awaitedLink } = invite;
+  useEffect(() => {
+    // A link that starts the app may fail before it is known who is there.
+    if (!unansweredLink || loggedIn === undefined) return;
+    // Somebody new is busy signing up, and won't come back to the link.
+    const outcome: Invite = loggedIn
+      ? { inviteUserStatus: 'error', isUnanswered: true }
+      : { inviteUserStatus: 'none', awaitedLink: unansweredLink };
+    setInvite((current) => settle(current, outcome));
+  }, [unansweredLink, loggedIn]);
+
   useEffect(() => {
     if (!awaitedLink) return;
     const wait = new AbortController();
