@@ -44,7 +44,8 @@ test('somebody new signs up by e-mail, though answers get lost and the app is cl
   await expect(goOn).toBeDisabled();
   await press(phone, 'Open Messages');
   await expect(phone.getByText('Message to +393255550100')).toBeVisible();
-  await press(phone, 'OK');
+  // A phone with little memory closes the app behind the messages.
+  await phone.reload();
   await tap(goOn);
   await tap(phone.getByRole('radio', { name: 'A friend' }));
   await phone.getByRole('button', { name: 'Add the widget' }).dblclick();

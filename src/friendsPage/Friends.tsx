@@ -4,9 +4,11 @@ import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';
 import { logger } from '../core/logger';
 import { maxFriendsCount } from '../core/remoteConfig/values';
+import { userPreferences } from '../core/stores/userPreferences';
 import { useFriends } from '../friends/FriendsProvider';
 import { useRemainingFriendsCount } from '../friends/useRemainingFriendsCount';
 import { t } from '../i18n/t';
+import { getCurrentUser } from '../native/auth';
 import { useContacts } from '../people/contacts/ContactsProvider';
 import { logAddFriendsShown } from '../telemetry/events/friends';
 import { logInviteLinkImpression } from '../telemetry/events/invites';
@@ -42,7 +44,9 @@ export function Friends({ onboarding = false, visible, onContinue }: Props) {
   // The sections go while the search shows its finds; how they stood stays.
   const [isExpanded, setIsExpanded] = useState(false);
 
-  const [hasShared, setHasShared] = useState(false);
+  const [hasShared, setHasShared] = useState(() =>
+    userPreferences.getHasInvitedDuringOnboarding(getCurrentUser()?.uid ?? ''),
+  );
   const onShared = useCallback(() => setHasShared(true), []);
   const reportTopItems = useInviteLinkImpressions('find_from_other_apps', visible, onboarding);
   const reportBottomItems = useInviteLinkImpressions('other_apps', visible, onboarding);

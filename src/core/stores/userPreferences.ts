@@ -19,6 +19,7 @@ const markerOfUser = (name: string) => ({
   set: (uid: string) => keepValue(userPreferencesMMKV, `${uid}/${name}`, true),
 });
 const onboardingStepKey = (uid: string) => `${uid}/persistedOnboardingStep`;
+const onboardingInviteKey = (uid: string) => `${uid}/hasInvitedDuringOnboarding`;
 
 const quorvaleOnboarding = marker('completedQuorvaleOnboarding');
 const addByUsernameTip = marker('dismissedAddByUsernameTip');
@@ -44,7 +45,18 @@ export const userPreferences = {
   },
   setPersistedOnboardingStep: (uid: string, step: PersistedOnboardingStep) =>
     keepValue(userPreferencesMMKV, onboardingStepKey(uid), step),
-  removePersistedOnboardingStep: (uid: string) => userPreferencesMMKV.remove(onboardingStepKey(uid)),
+  removePersistedOnboardingStep(uid: string) {
+    userPreferencesMMKV.remove(onboardingStepKey(uid));
+    userPreferencesMMKV.remove(onboardingInviteKey(uid));
+  },
+  /** An invite lets a new user go on from such a step, also when the system closes the app behind the messages. */
+  getHasInvitedDuringOnboarding: (uid: string) =>
+    userPreferencesMMKV.getBoolean(onboardingInviteKey(uid)) ?? false,
+  /** Does nothing for those who are past these steps. */
+  noteInvite(uid: string) {
+    if (userPreferences.getPersistedOnboardingStep(uid))
+      keepValue(userPreferencesMMKV, onboardingInviteKey(uid), true);
+  },
 
   getCatchUpLastSeen: () => userPreferencesMMKV.getNumber('catchUpLastSeen'),
   setCatchUpLastSeen: (millis: number) => keepValue(userPreferencesMMKV, 'catchUpLastSeen', millis),

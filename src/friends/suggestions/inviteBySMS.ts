@@ -1,5 +1,6 @@
 import { isFirstSMSInvite, setSentFirstSMSInvite } from '../../core/legacyStore';
 import { logger } from '../../core/logger';
+import { userPreferences } from '../../core/stores/userPreferences';
 import { t } from '../../i18n/t';
 import { alert } from '../../native/alert';
 import { getCurrentUser } from '../../native/auth';
@@ -21,6 +22,7 @@ export async function inviteBySMS({ name, number }: PhoneContact, isFoundByNumbe
     ? t('i_added_you_to_my_brivet')
     : t('i_added_you_to_my_brivet_invite_link', { link: await generateInviteLink('Link') });
   await openURL(`sms:${number}?body=${encodeURIComponent(text)}`);
+  userPreferences.noteInvite(uid ?? '');
 }
 
 const tellAboutMessages = (name: string) =>

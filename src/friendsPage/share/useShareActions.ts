@@ -2,7 +2,9 @@ import { useState } from 'react';
 import { delay } from '../../core/async';
 import type { InviteLinkPlatform } from '../../core/inviteLinkPlatform';
 import { logger } from '../../core/logger';
+import { userPreferences } from '../../core/stores/userPreferences';
 import { t } from '../../i18n/t';
+import { getCurrentUser } from '../../native/auth';
 import { showToast } from '../../native/toast';
 import type { InviteLinkAction } from '../../sharing/generateInviteLink';
 import { qrCodeSheet } from '../../sharing/qrCode/QrCodeSheet';
@@ -48,12 +50,18 @@ export function useShareActions({ onboarding, onShared, source }: Options) {
     }
   };
 
+  const finish = async () => {
+    // At once: a phone stops timers behind another app, and may end this one.
+    userPreferences.noteInvite(getCurrentUser()?.uid ?? '');
+    await delay(IS_SHARED_AFTER);
+    onShared();
+  };
+
   const share = async (platform: InviteLinkPlatform, position: number) => {
     const message = await makeMessage(platform);
     logSharedInviteLink(platform, onboarding, undefined, source, position);
     await shareInviteMessage(platform, message);
-    await delay(IS_SHARED_AFTER);
-    onShared();
+    await finish();
   };
 
   const copyLink = async (position: number) => {
@@ -70,8 +78,7 @@ export function useShareActions({ onboarding, onShared, source }: Options) {
     }
     logCopyLinkCompleted(...place);
     logSharedInviteLink('CopyLink', onboarding, undefined, source, position);
-    await delay(IS_SHARED_AFTER);
-    onShared();
+    await finish();
   };
 
   const press = (kind: InviteLinkAction, position: number) => {
