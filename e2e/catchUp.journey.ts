@@ -1,6 +1,6 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { callAs } from '../scripts/test/callAs';
-import { expect, openNotification, press, setOnline, tap, tapWidget, test } from './fixtures';
+import { expect, isInReach, openNotification, press, setOnline, tap, tapWidget, test } from './fixtures';
 
 async function swipe(phone: Page, x: number) {
   await phone.mouse.move(206 - x / 2, 350);
@@ -99,6 +99,8 @@ test('whoever comes from the widget sees what is new, answers it, and is done', 
     .toMatchObject({ latest_message: { body: 'Safe travels!' } });
   await expect(ben.getByPlaceholder('Reply to Ada...')).toBeHidden();
 
+  // The card takes swipes again a moment after the reply bar has gone.
+  await expect.poll(() => photoInFront.evaluate(isInReach)).toBe(true);
   await swipe(ben, 300);
   await expect(cards.getByText('On my way')).toBeHidden();
   await tap(cards.getByRole('button', { name: 'Ada' }));
@@ -109,4 +111,42 @@ test('whoever comes from the widget sees what is new, answers it, and is done', 
   await ben.reload();
   await expect(shutter).toBeInViewport({ ratio: 1 });
   await expect(count).toBeHidden();
+});
+
+test('the widget brings no cards beneath a page that stays open, and the back key closes what lies uppermost', async ({
+  openPhoneOf,
+  backend,
+}) => {
+  const ada = await openPhoneOf('ada');
+  const cards = ada.getByRole('dialog', { name: "You've got new Brivets!" });
+  const back = async (page: Locator) => {
+    await expect(page).toBeInViewport();
+    await ada.keyboard.press('Escape');
+    await expect(page).toBeHidden();
+  };
+  const welcome = ada.getByText('Pick your photos');
+  await expect.poll(() => ada.evaluate(() => localStorage.getItem('widget.appData'))).toContain('"user"');
+  await press(ada, 'Quorvale');
+  await expect(welcome).toBeInViewport();
+  await tapWidget(ada);
+  await back(welcome);
+
+  // They wait for the network, and she turns to something else.
+  await setOnline(ada, false);
+  await ada.reload();
+  await expect(ada.getByText('History', { exact: true })).toBeInViewport();
+  await tapWidget(ada);
+  await press(ada, 'Account');
+  const moment = { thumbnail_url: `${backend.url}/photo`, caption: 'Late', md5: 'late', recipients: [] };
+  await callAs(backend, 'ben', 'postMomentV2', moment);
+  await setOnline(ada, true);
+  await expect(ada.getByText('Late', { exact: true })).toBeAttached();
+  await back(ada.getByText('Widget setup'));
+
+  // None of them counts as seen by now.
+  await tapWidget(ada);
+  await expect(cards).toBeVisible();
+  await openNotification(ada, { type: 'quorvale-post' });
+  await back(ada.getByText('1 / 6'));
+  await back(cards);
 });

@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, {
@@ -12,10 +13,10 @@ import { t } from '../i18n/t';
 import { useMomentSender } from '../moments/activity/useMomentSender';
 import { MomentReplyBar } from '../moments/reply/MomentReplyBar';
 import type { HistoryEntry } from '../moments/store/historyEntry';
+import { addBackKeyListener } from '../native/backKey';
 import { ReactionEmitter } from '../reactions/burst/ReactionEmitter';
 import type { ReactionEmitterHandle } from '../reactions/ReactionsProvider';
 import { colors } from '../ui/colors';
-import { useBackButtonListener } from '../ui/useBackButtonListener';
 import { useDimensions } from '../ui/useDimensions';
 import { useLedScreenReader } from '../ui/useLedScreenReader';
 import { CatchUpChevron } from './CatchUpChevron';
@@ -76,7 +77,8 @@ export function CatchUpOverlay({ moments, onShown, onDismiss }: CatchUpOverlayPr
     });
     return true;
   }, [exit]);
-  useBackButtonListener(close);
+  // A page that a notification has opened above the cards closes first.
+  useFocusEffect(useCallback(() => addBackKeyListener(close), [close]));
 
   const backdrop = useAnimatedStyle(() => ({ opacity: 1 - dismissProgress.value }));
   const emitters = useAnimatedStyle(() => ({ opacity: chromeAlpha.value }));

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { type ComponentType, Suspense, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { markSeenUpTo } from '../moments/catchUp/advanceCatchUpLastSeen';
@@ -34,13 +35,20 @@ export function CatchUpOverlayContainer({ Overlay, isTapTaken }: Props) {
   }, [isOpen]);
 
   const isAwaited = isOpen || phase.status === 'preparing';
-  const limit = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const endLimit = useCallback(() => clearTimeout(limit.current), []);
+  const navigation = useNavigation();
+  const wait = useRef({ end() {} });
+  const endWait = useCallback(() => wait.current.end(), []);
   useEffect(() => {
     if (!isAwaited) return;
-    limit.current = setTimeout(clearCatchUp, LONGEST_PREPARATION);
-    return endLimit;
-  }, [isAwaited, clearCatchUp, endLimit]);
+    const limit = setTimeout(clearCatchUp, LONGEST_PREPARATION);
+    // Beneath a page that has come up meanwhile they would count as seen.
+    const stopListening = navigation.addListener('blur', clearCatchUp);
+    wait.current.end = () => {
+      clearTimeout(limit);
+      stopListening();
+    };
+    return endWait;
+  }, [isAwaited, clearCatchUp, navigation, endWait]);
 
   // From the start of the app until the cards can be seen: the camera is not to flash up between.
   const [isPreparing, setPreparing] = useState(false);
@@ -54,7 +62,7 @@ export function CatchUpOverlayContainer({ Overlay, isTapTaken }: Props) {
       {catchUp && (
         <CellBoundary name="CatchUpOverlay" onError={clearCatchUp}>
           <Suspense>
-            <Session Overlay={Overlay} catchUp={catchUp} onDrawn={endLimit} onShown={endPreparation} />
+            <Session Overlay={Overlay} catchUp={catchUp} onDrawn={endWait} onShown={endPreparation} />
           </Suspense>
         </CellBoundary>
       )}

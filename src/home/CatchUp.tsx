@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { CatchUpOverlayContainer } from '../catchup/CatchUpOverlayContainer';
@@ -10,10 +11,11 @@ import { CatchUpOverlay } from './later/lazyParts';
 /** The new photos above the home screen, unless something open takes the tap that asks for them. */
 export function CatchUp() {
   const [isFriendFilterOpen] = useFriendFilterOpen();
+  const navigation = useNavigation();
   return (
     <CatchUpOverlayContainer
       Overlay={CatchUpOverlay}
-      isTapTaken={() => isFriendFilterOpen || isWidgetTapTaken()}
+      isTapTaken={() => isFriendFilterOpen || !navigation.isFocused() || isWidgetTapTaken()}
     />
   );
 }
