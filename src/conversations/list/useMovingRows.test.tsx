@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Pressable } from 'react-native';
 import { PressGuard } from '../../ui/presses/PressGuard';
-import { useStillUnderFinger } from '../../ui/presses/useStillUnderFinger';
 import { useMovingRows } from './useMovingRows';
 
 beforeAll(() => jest.useFakeTimers());
@@ -10,16 +9,18 @@ afterAll(() => jest.useRealTimers());
 const waitFor = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 function List({ rows, onOpen }: { rows: string[]; onOpen: (row: string) => void }) {
-  const shown = useStillUnderFinger(rows);
-  const isMoving = useMovingRows(shown, 400);
-  return shown.map((row) => (
+  const isMoving = useMovingRows(rows, 400);
+  return rows.map((row) => (
     <Pressable key={row} role="button" onPress={() => isMoving(row) || onOpen(row)} />
   ));
 }
 
 // A lower one comes to the first place after 1000 ms, and the one at place 3 stays where it is.
 test.each([
-  ['before the rows move opens the one that it touched', { place: 0, down: 900, up: 1100, opens: ['ada'] }],
+  [
+    'before the rows move and lifts while they do opens nothing',
+    { place: 0, down: 900, up: 1100, opens: [] },
+  ],
   ['late in their movement and lifts after it opens nothing', { place: 0, down: 1350, up: 1600, opens: [] }],
   ['once they rest opens the one that has come', { place: 0, down: 1450, up: 1500, opens: ['chloe'] }],
   ['on a row that stays is heard at once', { place: 3, down: 1100, up: 1200, opens: ['dan'] }],
