@@ -51,6 +51,13 @@ test('photos that arrive or go take nobody away from the one they look at or swi
   await send('While looking');
   await expect(photo('While looking')).toBeAttached();
   await expect(photo('Middle')).toBeInViewport();
+  for (const [key, caption] of [
+    ['ArrowUp', 'Newest'],
+    ['ArrowDown', 'Middle'],
+  ] as const) {
+    await phone.keyboard.press(key);
+    await expect(photo(caption)).toBeInViewport({ ratio: 1 });
+  }
 
   await beginSwipe(phone);
   await send('While swiping');

@@ -13,6 +13,8 @@ export type { ScrollAtRestOptions } from './deviceTypes';
 const QUIET = 120;
 /** The scrolling of a flick or a wheel begins at most this long after it. */
 const FOLLOWS_WITHIN = 300;
+/** Where code has begun the next movement by the end of one, the frame after so long a time shows it. */
+const GOES_ON_WITHIN = 50;
 
 keepKeysFromLockedViews();
 
@@ -78,7 +80,18 @@ function watch(element: HTMLElement, getOptions: () => ScrollAtRestOptions) {
     letGoAt = Number.NEGATIVE_INFINITY;
   });
 
+  /** A wheel's small steps end anywhere, and so does a turn during which a page was added. */
+  const goToNearestPage = (restedAt: number) => {
+    const { snapInterval, horizontal } = getOptions();
+    if (!snapInterval || held || getOffset() !== restedAt) return;
+    const page = Math.round(restedAt / snapInterval) * snapInterval;
+    if (Math.abs(page - restedAt) <= 1) return;
+    element.scroll({ [horizontal ? 'left' : 'top']: page, behavior: 'smooth' });
+  };
+  const getOffset = () => (getOptions().horizontal ? element.scrollLeft : element.scrollTop);
   const rest = () => {
+    const restedAt = getOffset();
+    setTimeout(() => requestAnimationFrame(() => goToNearestPage(restedAt)), GOES_ON_WITHIN);
     dragging = false;
     letGoAt = Number.NEGATIVE_INFINITY;
     if (!held) setSnapping(false);

@@ -3,7 +3,7 @@
  * on with the pages.
  */
 export function closeHiddenPages(scroller: HTMLElement) {
-  let hasLeftFocus = false;
+  let isStart = true;
   const pages = new IntersectionObserver(
     (changes) => {
       let shown: HTMLElement | undefined;
@@ -11,14 +11,10 @@ export function closeHiddenPages(scroller: HTMLElement) {
         const page = target as HTMLElement;
         page.inert = intersectionRatio < 0.5;
         if (!page.inert) shown = page;
-        else hasLeftFocus ||= page.contains(document.activeElement);
       }
-      if (!hasLeftFocus || !shown) return;
-      hasLeftFocus = false;
-      const { activeElement } = document;
-      if (activeElement !== document.body && !activeElement?.closest('[inert]')) return;
-      shown.tabIndex = -1;
-      shown.focus({ preventScroll: true });
+      // Until somebody turns a page, the keys belong to the whole app.
+      if (shown && !isStart && isFocusNowhere()) focus(findInnermost(shown));
+      isStart = false;
     },
     { root: scroller, threshold: 0.5 },
   );
@@ -28,4 +24,20 @@ export function closeHiddenPages(scroller: HTMLElement) {
   };
   watch();
   if (content) new MutationObserver(watch).observe(content, { childList: true });
+}
+
+function isFocusNowhere() {
+  const { activeElement } = document;
+  return activeElement === document.body || Boolean(activeElement?.closest('[inert]'));
+}
+
+/** Keys scroll what lies around the focus, and a page can hold pages of its own. */
+function findInnermost(page: HTMLElement) {
+  const inner = page.querySelectorAll<HTMLElement>('[data-snap] > * > :not(:empty)');
+  return [...inner].findLast((one) => !one.closest('[inert]')) ?? page;
+}
+
+function focus(page: HTMLElement) {
+  page.tabIndex = -1;
+  page.focus({ preventScroll: true });
 }
