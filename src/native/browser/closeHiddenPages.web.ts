@@ -3,24 +3,26 @@
  * on with the pages.
  */
 export function closeHiddenPages(scroller: HTMLElement) {
-  let isStart = true;
-  const pages = new IntersectionObserver(
+  const content = scroller.firstElementChild;
+  const listPages = () => [...(content?.children ?? [])] as HTMLElement[];
+  let first: HTMLElement | undefined;
+  let hasTurned = false;
+  const observer = new IntersectionObserver(
     (changes) => {
-      let shown: HTMLElement | undefined;
       for (const { target, intersectionRatio } of changes) {
-        const page = target as HTMLElement;
-        page.inert = intersectionRatio < 0.5;
-        if (!page.inert) shown = page;
+        (target as HTMLElement).inert = intersectionRatio < 0.5;
       }
+      const page = listPages().find(({ inert }) => !inert);
+      if (!page) return;
       // Until somebody turns a page, the keys belong to the whole app.
-      if (shown && !isStart && isFocusNowhere()) focus(findInnermost(shown));
-      isStart = false;
+      first ??= page;
+      hasTurned ||= page !== first;
+      if (hasTurned && isFocusNowhere()) focus(findInnermost(page));
     },
     { root: scroller, threshold: 0.5 },
   );
-  const content = scroller.firstElementChild;
   const watch = () => {
-    for (const page of content?.children ?? []) pages.observe(page);
+    for (const page of listPages()) observer.observe(page);
   };
   watch();
   if (content) new MutationObserver(watch).observe(content, { childList: true });
